@@ -1,0 +1,69 @@
+#include "game/Json.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+const JsonValue emptyArray(rapidjson::kArrayType);
+const JsonValue emptyObject(rapidjson::kObjectType);
+
+} // namespace
+
+JsonDocument parseJson(const std::string& text) {
+    JsonDocument document;
+    document.Parse<rapidjson::kParseIterativeFlag>(text.data(), text.size());
+    return document;
+}
+
+JsonObject::JsonObject(const JsonValue& node) : node(&node), valid(node.IsObject()) {
+}
+
+const JsonValue* JsonObject::find(const char* key, bool (JsonValue::*hasType)() const) {
+    if (node->IsObject()) {
+        const auto member = node->FindMember(key);
+        if (member != node->MemberEnd() && (member->value.*hasType)())
+            return &member->value;
+    }
+    valid = false;
+    return nullptr;
+}
+
+int JsonObject::integer(const char* key) {
+    const JsonValue* value = find(key, &JsonValue::IsInt);
+    return value ? value->GetInt() : 0;
+}
+
+int JsonObject::integer(const char* key, int lowest, int highest) {
+    const int value = integer(key);
+    if (value < lowest || value > highest) {
+        valid = false;
+        return lowest;
+    }
+    return value;
+}
+
+bool JsonObject::boolean(const char* key) {
+    const JsonValue* value = find(key, &JsonValue::IsBool);
+    return value && value->GetBool();
+}
+
+std::string JsonObject::text(const char* key) {
+    const JsonValue* value = find(key, &JsonValue::IsString);
+    return value ? std::string(value->GetString(), value->GetStringLength()) : std::string();
+}
+
+const JsonValue& JsonObject::array(const char* key) {
+    const JsonValue* value = find(key, &JsonValue::IsArray);
+    return value ? *value : emptyArray;
+}
+
+const JsonValue& JsonObject::object(const char* key) {
+    const JsonValue* value = find(key, &JsonValue::IsObject);
+    return value ? *value : emptyObject;
+}
+
+bool JsonObject::has(const char* key) const {
+    return node->IsObject() && node->HasMember(key);
+}
+
+} // namespace zelvane::civ
