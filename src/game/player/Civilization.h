@@ -1,0 +1,544 @@
+// One player's civilization. This header is the table of contents; every topic has its own source file, which
+// is named in the heading of its section.
+#pragma once
+
+#include "engine/Property.h"
+#include "engine/Ref.h"
+#include "game/component/Stats.h"
+#include "game/Json.h"
+#include "game/player/CivTechCard.h"
+
+#include <map>
+#include <utility>
+#include <vector>
+
+namespace zelvane::civ {
+
+class ActionCard;
+class Card;
+class CivicTechCard;
+class ColonyCard;
+class Hand;
+class PactCard;
+class TacticCard;
+class TechCard;
+class WarCard;
+
+/// The cards a player has in play, the two hands, the current figures, and the pacts and wars the player is
+/// bound by. A civilization carries out what it is told and answers questions; whether a move is allowed and
+/// what it costs the player is decided by the rules engine beforehand.
+///
+/// Cards are named in three ways. A card id names the card of the catalogue; an instance id names one copy of
+/// it in this match, and a lookup by instance id (`...ById`) finds any copy of the same card. "Position" is a
+/// place in a list when a function is called `...PosBy...`, everywhere else the seat of a player.
+///
+/// The figures come in two bundles: `getStats` is what the civilization owns right now (culture, free
+/// workers, actions left), `getStatsCounted` what its cards add up to (production, strength, happiness). The
+/// second one is only as fresh as the last recount.
+class Civilization : public engine::Ref {
+public:
+    using TechList = std::vector<engine::RefPtr<CivTechCard>>;
+    /// Units by the instance id of their technology.
+    using UnitCounts = std::map<int, int>;
+    /// The seat of the other partner and the pact; -1 and null without one.
+    using HeldPact = std::pair<int, engine::RefPtr<CivTechCard>>;
+    /// The seat of the other side and the war card; -1 and null without one.
+    using DeclaredWar = std::pair<int, WarCard*>;
+
+    // ---- A new civilization, and the saved one (Civilization.cpp, CivilizationDocument.cpp) ----
+
+    /// A civilization at the beginning of the game. `gameClient` must hold the match's cards.
+    static engine::RefPtr<Civilization> create();
+    /// Null when the object can't be a civilization of this match.
+    static engine::RefPtr<Civilization> create(const JsonValue& node);
+    ~Civilization() override;
+    void Serialize(JsonWriter& writer) const;
+    /// The stronger start that computer players may get.
+    void nightmareMode();
+
+    // ---- End of a turn (Civilization.cpp) ----
+
+    void doProduction();
+    /// Gives back the actions of a turn; `spentCivilActions` of the civil ones are gone already.
+    void resetActions(int spentCivilActions);
+    /// Opens a new round. Unless `quiet`, the screen may warn of hunger and unrest again.
+    void clearRoundBonuses(bool quiet);
+    /// Action cards in the civil hand may be played from now on.
+    void clearFreshCards();
+
+    // ---- What the civilization has ----
+
+    Stats& getStats() { return stats; }
+    const Stats& getStats() const { return stats; }
+    Stats& getStatsCounted() { return statsCounted; }
+    const Stats& getStatsCounted() const { return statsCounted; }
+    Hand* getCivilHand() const { return civilHand.get(); }
+    Hand* getMilitaryHand() const { return militaryHand.get(); }
+    void setCivilHand(engine::RefPtr<Hand> hand);
+    void setMilitaryHand(engine::RefPtr<Hand> hand);
+
+    /// The setters only exchange the card; see `addCard` and `destroyLeader` for what else a change brings.
+    Card* getLeader() const { return leader; }
+    void setLeader(Card* card) { leader = card; }
+    TacticCard* getTactic() const { return tactic; }
+    void setTactic(TacticCard* card) { tactic = card; }
+    Card* getGovernment() const { return government; }
+    void setGovernment(Card* card) { government = card; }
+
+    /// All lists are in the order in which the cards were acquired.
+    const TechList& getBuildingTechs() const { return buildingTechs; }
+    const TechList& getMilitaryTechs() const { return militaryTechs; }
+    const TechList& getWonders() const { return wonders; }
+    const std::vector<CivicTechCard*>& getCivicTechs() const { return civicTechs; }
+    const std::vector<ColonyCard*>& getColonies() const { return colonies; }
+    TechList& getBuildingTechsRef() { return buildingTechs; }
+    TechList& getMilitaryTechsRef() { return militaryTechs; }
+    TechList& getWondersRef() { return wonders; }
+    std::vector<CivicTechCard*>& getCivicTechsRef() { return civicTechs; }
+    std::vector<ColonyCard*>& getColoniesRef() { return colonies; }
+
+    /// Event cards that this civilization put into the future events and that are still to come.
+    const std::vector<Card*>& getEvents() const { return events; }
+
+    const HeldPact& getMyPact() const { return myPact; }
+    HeldPact& getCurrentPactCard() { return myPact; }
+    /// Pacts that others hold with this civilization, by the other one's seat.
+    const std::map<int, engine::RefPtr<CivTechCard>>& getPacts() const { return pacts; }
+    /// Seats with which there ever was a pact.
+    const std::vector<int>& getPactsHad() const { return pactsHad; }
+    const DeclaredWar& getMyWar() const { return myWar; }
+    /// Wars declared against this civilization, by the aggressor's seat.
+    const std::map<int, WarCard*>& getWars() const { return wars; }
+
+    // ---- Cards in play: putting them there and taking them away (CivilizationTableau.cpp) ----
+
+    /// Puts the card where its type belongs, free of cost. Cards that are never in play change nothing.
+    void addCard(Card* card);
+    void addBuildingTechCard(Card* card, int workers);
+    void addMilitaryTechCard(Card* card, int units);
+    void addWonderCard(Card* card, int stages);
+    void addCivicTechCard(Card* card);
+    void addColonyCard(Card* card, bool withBonus);
+
+    /// The new leader's own effect is not applied. Both answer whether there was a card before.
+    bool createLeader(Card* card);
+    bool createTactic(TacticCard* card);
+    /// Also takes back the lasting effect the leader had when it came into play.
+    bool destroyLeader();
+    bool destroyTactic();
+
+    bool destroyBuildingTech(int cardId);
+    bool destroyMilitaryTech(int cardId);
+    bool destroyCivic(int instanceId);
+    bool destroyColonyBuilding(int instanceId);
+    bool destroyWonderBuilding(CivTechCard* wonder, bool release);
+
+    /// Whether a civic of this type is held, which a new one would replace.
+    bool isReplaceCivic(int type) const;
+    CivicTechCard* getOlderCivic(int type, int era) const;
+    /// Removes the older civics of the new one's line.
+    void replaceCivic(const Card* newCivic);
+
+    int getTakeWonderCost(const Card* card, int rowCost) const;
+
+    /// Takes the card out of the hand in which cards of its deck are kept.
+    void removeCard(Card* card);
+
+    // ---- Events this civilization prepared (CivilizationTableau.cpp) ----
+
+    void addEvent(Card* event);
+    bool removeEvent(int instanceId);
+    std::vector<Card*> getPresentEvents() const;
+    std::vector<Card*> getFutureEvents() const;
+    /// Card ids of the prepared impact events, the present ones first.
+    std::vector<int> getImpacts() const;
+
+    // ---- Workers and units (CivilizationWorkers.cpp) ----
+
+    /// These six move people and leave the recount to the caller.
+    void addBuilding(const TechCard* card);
+    void addUnit(const TechCard* card);
+    void upgradeBuilding(const TechCard* card, int toEra);
+    void upgradeUnit(const TechCard* card, int toEra);
+    void moveFreeWorkerToBuilding(CivTechCard* building);
+    void sacrificeUnits(int instanceId, int count);
+
+    /// These recount what they change.
+    void addFreeWorker();
+    void sacrificeFreeWorker();
+    void sacrificeFreeWorkers(int count);
+    /// The worker or unit taken away becomes a free worker.
+    bool destroyBuilding(int instanceId);
+    bool destroyUnit(int instanceId);
+
+    /// Workers on the buildings, or units, of one type.
+    int getBuildingsNumber(int type) const;
+    /// All units when the type is negative.
+    int getUnitsNumber(int type) const;
+    int getWorkersNumber(bool withUnits) const;
+    bool hasUrbanBuildings() const;
+    int getFarmWorkers() const;
+    int getMineWorkers() const;
+    int getArenaWorkers() const;
+    int getLabWorkers() const;
+    int getLibraryWorkers() const;
+    int getReligionWorkers() const;
+    int getTheaterWorkers() const;
+    int getProductionWorkers() const;
+    int getUrbanWorkers() const;
+    int getInfrantryWorkers() const;
+    int getCavarlyWorkers() const;
+    int getCannonWorkers() const;
+    int getPlaneWorkers() const;
+    int getMilitaryWorkers() const;
+
+    // ---- Levels: how advanced the civilization is (CivilizationWorkers.cpp) ----
+
+    /// The first four weigh each era with the workers or units there, the others count each technology once.
+    int getUrbanWorkersAndLevels() const;
+    int getUnitsLevels() const;
+    int getLevelSumForTheatersAndLibraries() const;
+    int getLevelSumForLabsAndLibraries() const;
+    int getArenasLevels() const;
+    int getCivicLevels() const;
+    int getUrbanBuildingsLevels() const;
+    int getLevelSumForTechnologies() const;
+    /// Technologies of this era or later, the government included.
+    int getTechnologiesNumber(int era) const;
+    /// Era of the best technology of a type. Only the first one held may be without workers.
+    int getMaxBuildingEra(int type) const;
+    int getMaxTechEra(int type) const;
+
+    // ---- What workers and wonder stages cost (CivilizationWorkers.cpp) ----
+
+    /// Food for one more worker.
+    int getFreeWorkerCost(bool oneLess) const;
+    /// Food for the worker after the next one.
+    int getHigherFreeWorkerCost(bool oneLess) const;
+    int getFreeWorkerBaseCost() const;
+    int getStagesCivilActionCost(int count) const;
+    /// Resources for the next stages of the wonder under construction; the action card may be null.
+    int getStagesCost(int count, const ActionCard* card) const;
+
+    // ---- Finding a card in play (CivilizationLists.cpp) ----
+
+    CivTechCard* getBuildingTechByCardId(int cardId) const;
+    CivTechCard* getMilitaryTechByCardId(int cardId) const;
+    CivTechCard* getWonderByCardId(int cardId) const;
+    CivicTechCard* getCivicTechByCardId(int cardId) const;
+    ColonyCard* getColonyByCardId(int cardId) const;
+    CivTechCard* getBuildingTechById(int instanceId) const;
+    CivTechCard* getMilitaryTechById(int instanceId) const;
+    CivTechCard* getWonderById(int instanceId) const;
+    CivicTechCard* getCivicTechById(int instanceId) const;
+    ColonyCard* getColonyById(int instanceId) const;
+    /// -1 when the card isn't held.
+    int getBuildingTechPosByCardId(int cardId) const;
+    int getMilitaryTechPosByCardId(int cardId) const;
+    int getWonderPosByCardId(int cardId) const;
+    int getCivicTechPosByCardId(int cardId) const;
+    int getColonyPosByCardId(int cardId) const;
+    int getBuildingTechPosById(int instanceId) const;
+    int getMilitaryTechPosById(int instanceId) const;
+    int getWonderPosById(int instanceId) const;
+    int getCivicTechPosById(int instanceId) const;
+    int getColonyPosById(int instanceId) const;
+    CivTechCard* getBuildingTechByEra(int era, int type) const;
+    CivTechCard* getMilitaryTechByEra(int era, int type) const;
+    /// The building technology held as exactly this copy of its card.
+    CivTechCard* getCivTechCardById(int instanceId) const;
+
+    /// Whether the same card is held as a technology, a civic, the government or in the civil hand.
+    bool hasCard(const Card* card) const;
+    bool hasGovernmentInEra(int era) const;
+
+    std::vector<CivTechCard*> getBuildingsTechsByType(int type, bool onlyStaffed) const;
+    std::vector<CivTechCard*> getMilitaryTechsByType(int type, bool onlyStaffed) const;
+    std::vector<CivTechCard*> getBuildingsTechsByKind(int kind) const;
+    std::vector<CivTechCard*> getFarms() const;
+    std::vector<CivTechCard*> getMines() const;
+    std::vector<CivTechCard*> getArenas() const;
+    std::vector<CivTechCard*> getLaboratories() const;
+    std::vector<CivTechCard*> getLibraries() const;
+    std::vector<CivTechCard*> getReligions() const;
+    std::vector<CivTechCard*> getTheaters() const;
+    std::vector<CivicTechCard*> getCivicTechsByEra(int era) const;
+    /// The units in play of one type, of all types when it is negative.
+    UnitCounts getUnitsIds(int type) const;
+
+    CivTechCard* getWonderUnderConstruction() const;
+    /// Whether the wonder is built and, on demand, not obsolete.
+    bool hasWonder(int cardId, bool notObsolete) const;
+    CivTechCard* getAnyWonder(int era, bool completeOnly) const;
+    int getWondersCount(int era, bool completeOnly) const;
+    std::vector<CivTechCard*> getCompletedWonders() const;
+
+    // ---- Pacts (CivilizationMilitary.cpp); a seat of -1 means all ----
+
+    void addMyPactCard(PactCard* pact, int partnerPos, bool sideA);
+    void addPactCard(PactCard* pact, int partnerPos, bool sideA);
+    /// Binds both civilizations at once.
+    void addPact(PactCard* pact, int myPos, bool sideA, Civilization* partner, int partnerPos);
+    void cancelPactCard(const Card* pact);
+    void cancelAllPacts(int pos);
+    void removeOldPacts(int era);
+
+    std::vector<CivTechCard*> getAllPacts(int pos) const;
+    bool hasMyPact() const;
+    CivTechCard* getMainPactCard() const;
+    bool hasPact(int cardId) const;
+    CivTechCard* getPactByCardId(int cardId) const;
+    CivTechCard* getAnyPact() const;
+    int getPactPos(const PactCard* pact) const;
+    bool amICivA(const CivTechCard* pact) const;
+
+    // ---- Wars (CivilizationMilitary.cpp); a seat of -1 means all ----
+
+    /// Declares the war and enters it on both sides.
+    void addWar(WarCard* war, int myPos, Civilization* enemy, int enemyPos, int turn);
+    void startMyWar(WarCard* war, int enemyPos);
+    void startWar(int aggressorPos, WarCard* war);
+    void endMyWar();
+    void endWar(const WarCard* war);
+    void cancelAllWars(int pos);
+
+    std::vector<WarCard*> getAllWars(int pos) const;
+    bool hasAnyWar() const;
+    bool hasMyWar() const;
+    bool hasMyWar(int instanceId) const;
+    int getWarPos(int cardId) const;
+    bool isWarDeclaredAgainstYou() const;
+    DeclaredWar getAnyWarAgainstMe() const;
+    DeclaredWar getWarAgainstMe(int instanceId) const;
+
+    // ---- Strength in a conflict, sacrifices included (CivilizationMilitary.cpp) ----
+    // Defence cards are named by card ids or instance ids.
+
+    int getSacrificedAttack(const UnitCounts& units, bool withTactic) const;
+    int getSacrificedTacticCount(const UnitCounts& units) const;
+    int getSacrificedTacticAttack(const UnitCounts& units) const;
+    int getSacrificedCardDefences(const std::vector<int>& cards) const;
+    int getSacrificedCardNavigation(const std::vector<int>& cards) const;
+    int getStrengthAttack(const UnitCounts& units, const std::vector<int>& cards) const;
+    int getAttackStrength(int targetPos) const;
+    int getDefendStrength(int pos) const;
+    int getDefenderAttack(int pos, const UnitCounts& units, const std::vector<int>& cards) const;
+    int getAggressorAttack(int pos, const UnitCounts& units, const std::vector<int>& cards) const;
+    /// The most this civilization can offer for a colony.
+    int getMaxNavigation() const;
+
+    // ---- Cards that a change of era makes outdated: card ids, 0 when there is none
+    // (CivilizationMilitary.cpp) ----
+
+    int getAntiqueWonder(int era) const;
+    int getAntiqueLeader(int era) const;
+    std::vector<int> getAntiquePacts(int era) const;
+    std::vector<int> getAntiqueCivilCards(int era) const;
+    std::vector<int> getAntiqueMilitaryCards(int era) const;
+
+    // ---- Food, resources and their storage (CivilizationGoods.cpp) ----
+    // Goods are tokens on farms and mines, each worth what its building produces. The type of goods is the
+    // type of the building: farm for food, mine for resources.
+
+    int getFood() const;
+    int getResources() const;
+    /// Production (`fromWorkers`) puts one token for each worker, any other gain as few tokens as possible.
+    void addGoods(int type, int amount, bool fromWorkers);
+    void addFood(int amount, bool fromWorkers);
+    void addResources(int amount, bool fromWorkers);
+    void removeGoods(int type, int amount);
+    void removeFood(int amount);
+    void removeResources(int amount);
+    void clearFood();
+
+    int getFoodProduction(bool withSpecial) const;
+    int getFoodProductionFromFarms() const;
+    int getFoodSpecialProduction() const;
+    int getResourceProduction(bool withSpecial) const;
+    int getResourceProductionFromMines() const;
+    int getMaxResourceProductionFromMines() const;
+    int getResourceSpecialProduction() const;
+    int getTranscontinentalRailroadProfit() const;
+    int getLeader20Profit() const;
+    int getAcceptanceOfSupremancyProfit(const CivTechCard* pact) const;
+    int getInternationalTradeAgreementProfit() const;
+    int getInternationalTradeAgreementStat(const CivTechCard* pact) const;
+
+    void produceFood(bool withConsumption);
+    void produceFoodFromFarms(bool withConsumption);
+    /// The event is 0 at the end of a turn.
+    void produceResources(bool withCorruption, int eventCardId);
+
+    int getConsumption() const;
+    int getHigherConsumption() const;
+    void payConsumption();
+    void payHunger(int missingFood);
+    int getCorruption() const;
+    int getFutureCorruption() const;
+    void payCorruption();
+
+    int getStorageBonus() const;
+    int getStorageUsedInCiv() const;
+    int getStorageProduced() const;
+    /// Tokens that paying this amount after the next production would set free.
+    int getStorageAfterPay(int amount, int type) const;
+
+    bool isGoodFood() const;
+    bool isNoFoodProfit() const;
+    bool isLackingForFreeWorker() const;
+    bool isPoorFood() const;
+    bool isVeryPoorFood() const;
+
+    // ---- Culture and science (CivilizationScience.cpp) ----
+
+    int getCultureProduction() const;
+    int getScienceProduction() const;
+    void produceCulture();
+    void produceScience();
+    /// All such buildings when the type is -1.
+    int getCultureBuildingsProduction(int type) const;
+    int getScienceBuildingsProduction(int type) const;
+
+    int getLeaderCultureProfit() const;
+    int getLeader04Profit() const;
+    int getLeader09Profit() const;
+    int getLeader12Profit() const;
+    int getLeader14Profit() const;
+    int getLeader15Profit() const;
+    int getLeader18Profit() const;
+    int getLeader21Profit() const;
+    int getLeader22Profit() const;
+    int getLeader23Profit() const;
+
+    int getFastFoodChainsBonus() const;
+    int getFirstSpaceFlightBonus() const;
+    int getHollywoodBonus() const;
+    int getInternetBonus() const;
+
+    int getPeaceTreatyBonus() const;
+    int getInternationalTourismBonus() const;
+    int getLossOfSovereignityBonus(const CivTechCard* pact) const;
+    int getPromiseOfMilitaryProtectionBonus(const CivTechCard* pact) const;
+
+    Card* getBestFarm() const;
+    Card* getBestMine() const;
+    Card* getBestLab() const;
+    int getBestMineEra() const;
+    int getBestTheaterEra() const;
+    int getBestLabOrLibraryEra() const;
+    int getBestLabOrLibrary() const;
+    int getBestLabLibraryLevel() const;
+
+    // ---- Happiness, population, hand limits and the recounts (CivilizationPopulation.cpp) ----
+
+    /// Brings all of `getStatsCounted` up to date with the cards in play.
+    void recountStats();
+    void recountFoodProduction();
+    void recountResourceProduction();
+    void recountAttack();
+    void recountHappy();
+    void recountCulture();
+    void recountScience();
+    void recountCivilActions();
+    void recountMilitaryActions();
+    void recountStorage();
+    void recountPopulation();
+    void recountNavigation();
+
+    int getHappyBuildingsProduction(int type) const;
+    int getHappyProduction() const;
+    int getHappySaintBasilicProduction() const;
+    int getHappyAndUnhappy() const;
+    /// Happy faces the people ask for now, and after one more worker.
+    int getRequiredHappinessLevel() const;
+    int getHigherHappinessLevel() const;
+    int getDiscontentWorkers() const;
+    int getPopulationBonus() const;
+
+    int getMaxCivilCards() const;
+    int getMaxMilitaryCards() const;
+    int getMaxHandSize(bool civil) const;
+
+    /// Culture that an impact event would give.
+    int getPointsFromImpact(int eventCardId) const;
+
+    // ---- Military strength (CivilizationStrength.cpp) ----
+
+    int getRecountAttack(bool uncapped) const;
+    /// All units when the type is -1.
+    int getUnitsAttack(int type) const;
+    int getBuildingsAttack() const;
+    int getTacticBonus() const;
+    /// What the air force adds to the armies of these units, of all units when none are given.
+    int getPlanesBonus(const UnitCounts& units) const;
+    int getTacticMultiply() const;
+    int getLeader10Bonus() const;
+    int getLeader17Bonus() const;
+    int getGreatWallAttack() const;
+
+    // ---- What buildings and units cost (CivilizationCosts.cpp); action cards may be null ----
+
+    int getAddBuildingCost(const TechCard* card, const ActionCard* actionCard) const;
+    int getUpgradeBuildingCost(const TechCard* card, const ActionCard* actionCard, int toEra) const;
+    int getAddBuildingCostForCivics(int cost, int era) const;
+    int getUpgradeBuildingCostForCivics(int cost, int fromEra, int toEra) const;
+    int getAddUnitCost(const TechCard* card, bool byLeaderAbility, bool usePool) const;
+    int getUpgradeUnitCost(const TechCard* card, int toEra, bool usePool) const;
+    int getUnitPriceAfterDiscount(int price) const;
+    /// The purpose is the kind of card to build, or to upgrade.
+    int getMaxBonusFromActionCard(int purpose, bool upgrade) const;
+    ActionCard* getBestActionCard(int purpose, bool upgrade) const;
+
+private:
+    Civilization();
+
+    bool readCounters(const JsonValue& node);
+    bool readHands(const JsonValue& node);
+    bool readCardsInPlay(const JsonValue& node);
+    bool readPactsAndWars(const JsonValue& node);
+
+    Stats stats;
+    Stats statsCounted;
+    engine::RefPtr<Hand> civilHand;
+    engine::RefPtr<Hand> militaryHand;
+
+    Card* leader = nullptr;
+    TacticCard* tactic = nullptr;
+    Card* government = nullptr;
+    TechList buildingTechs;
+    TechList militaryTechs;
+    TechList wonders;
+    std::vector<CivicTechCard*> civicTechs;
+    std::vector<ColonyCard*> colonies;
+    std::vector<Card*> events;
+
+    HeldPact myPact{-1, nullptr};
+    std::map<int, engine::RefPtr<CivTechCard>> pacts;
+    std::vector<int> pactsHad;
+    DeclaredWar myWar{-1, nullptr};
+    std::map<int, WarCard*> wars;
+
+    // Written to the saved match because other devices expect them there.
+    int governmentsNr = 0;
+    int unitsCounter = 0;
+
+    /// Leaders that players of this device have played; an achievement waits for it.
+    PROPERTY(int, leadersNr, LeadersNr, 0);
+    PROPERTY(int, lostColonies, LostColonies, 0);
+    /// Era of the last government in an unbroken climb from era to era.
+    PROPERTY(int, lastGovernmentEra, LastGovernmentEra, 0);
+    /// The political phase can't end while the military hand is above its limit.
+    PROPERTY(bool, mustDiscardCards, MustDiscardCards, true);
+    /// Turn in which the own war was declared, -1 before the first one.
+    PROPERTY(int, startWarTurn, StartWarTurn, -1);
+    /// Resources that pay for units only, gone at the end of the round.
+    PROPERTY(int, resourcePool, ResourcePool, 0);
+    /// The leader's ability that works only once.
+    PROPERTY(bool, leaderUsed, LeaderUsed, false);
+    /// The pact's exchange of goods, once each turn.
+    PROPERTY(bool, pactUsed, PactUsed, false);
+    /// Workers bought in this round.
+    PROPERTY(int, freeWorkersCounter, FreeWorkersCounter, 0);
+};
+
+} // namespace zelvane::civ
