@@ -1,0 +1,79 @@
+// The context of the match in progress, through which the whole game reaches the match, the rules and the
+// cards.
+#pragma once
+
+#include "engine/Property.h"
+#include "engine/Ref.h"
+
+#include <map>
+#include <string>
+
+namespace zelvane::civ {
+
+class Brain;
+class Card;
+class Match;
+class MatchHost;
+class Player;
+
+/// Owns the match in progress, the rules engine and every physical card that the match can use. Hands, decks,
+/// the card row and civilizations only point at these cards, so the context outlives everything that is
+/// played with them.
+class GameClient : public engine::Ref {
+public:
+    /// A context without a match. The host may be null; the cards are made for that number of players.
+    static engine::RefPtr<GameClient> create(MatchHost* gameScene, int playersCount);
+    ~GameClient() override;
+
+    // The match and its seats
+    /// Null until the first match is set, and while the world of a new match is being built.
+    Match* getMatch() const { return match.get(); }
+    void setMatch(engine::RefPtr<Match> match);
+    /// The player at the seat whose civilization is shown, null without a match.
+    Player* getActivePlayer() const;
+    /// The number of all seats, also of those whose player has left. The flag changes nothing: callers count
+    /// in seats.
+    int getPlayersCount(bool onlyPlaying) const;
+    /// The id of the player on turn, empty without a match.
+    std::string getMyParticipantId() const;
+
+    // Rules and surroundings
+    Brain* getBrain() const { return brain.get(); }
+    MatchHost* getGameScene() const { return gameScene; }
+
+    // Cards in play
+    /// All cards by instance id, in ascending order.
+    const std::map<int, engine::RefPtr<Card>>& getCards() const { return cards; }
+    Card* getCardById(int instanceId) const;
+    Card* getCardByCardIdDeckNr(int cardId, int copy) const;
+
+private:
+    GameClient(MatchHost* gameScene, int playersCount);
+    void createCards(int playersCount);
+    void addCard(int cardId, int copies);
+
+    // Declared first, so that the cards are released after everything that points at them.
+    std::map<int, engine::RefPtr<Card>> cards;
+    engine::RefPtr<Brain> brain;
+    engine::RefPtr<Match> match;
+    MatchHost* gameScene;
+
+    /// The seat whose civilization is shown.
+    PROPERTY(int, activePlayerPos, ActivePlayerPos, 0);
+
+    // Switches for developers, which nothing in the game sets.
+    PROPERTY(bool, showAllHands, ShowAllHands, false);
+    PROPERTY(bool, allowLoadEndedGame, AllowLoadEndedGame, false);
+    PROPERTY(bool, skipWelcomeDialog, SkipWelcomeDialog, false);
+    PROPERTY(bool, resolvePlayedEvents, ResolvePlayedEvents, false);
+    PROPERTY(bool, loadTestCivilization, LoadTestCivilization, false);
+    PROPERTY(bool, loadTestImpacts, LoadTestImpacts, false);
+    PROPERTY(bool, skipMilitaryDiscard, SkipMilitaryDiscard, false);
+    PROPERTY(bool, endGame, EndGame, false);
+    PROPERTY(int, endGameRound, EndGameRound, 0);
+};
+
+/// The context of the match in progress, null before the first match is set up.
+extern engine::RefPtr<GameClient> gameClient;
+
+} // namespace zelvane::civ

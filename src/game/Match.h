@@ -1,0 +1,163 @@
+// One match: its seats, its counters and the way it moves from phase to phase until it ends.
+#pragma once
+
+#include "engine/Property.h"
+#include "engine/Ref.h"
+
+#include <string>
+#include <vector>
+
+namespace zelvane::civ {
+
+class Journal;
+class PendingAction;
+class Player;
+class World;
+
+/// The root of a match's state. The rules engine changes what the seats own; the match itself hands on the
+/// turn, ends eras, notices the end and writes itself to one text, from which undo, stored games and other
+/// devices rebuild it.
+class Match : public engine::Ref {
+public:
+    enum Phase { POLITICAL_PHASE = 1, MAIN_PHASE = 2 };
+    enum Status { STATUS_NOBODY = 0, STATUS_RUNNING = 1, STATUS_ENDED = 2, STATUS_CANCELED = 4 };
+    static constexpr int MIN_PLAYERS = 2;
+    static constexpr int MAX_PLAYERS = 4;
+
+    // Creation; a new match then needs `initialize`, one read from a text is complete
+    /// A free match between the seats stored in the settings, or the given mission when the id is 1 or more.
+    static engine::RefPtr<Match> create(int missionId);
+    /// Reads a saved text; null when it is refused.
+    static engine::RefPtr<Match> create(const std::string& text);
+    /// A new online match of these participants, with an empty seat for each one still looked for.
+    static engine::RefPtr<Match> createOnline(const std::vector<std::string>& participants);
+    /// Reads the text of an online match and seats the participants that it doesn't know yet; null when
+    /// refused.
+    static engine::RefPtr<Match> createOnline(const std::string& text,
+                                              const std::vector<std::string>& participants);
+    /// Names the computer players, puts the first seat on turn and gives everybody the first civil actions.
+    void initialize();
+    ~Match() override;
+
+    // The saved text
+    std::string saveToString() const;
+    static std::vector<std::string> getPlayersFromJson(const std::string& text);
+    static std::string getLoadedTurnOwner(const std::string& text);
+    static int getLoadedTurnNumber(const std::string& text);
+    static int getLoadedActionNumber(const std::string& text);
+    /// The number of seats that the stored set-up of a free match asks for.
+    static int getPlayersNrFromLocalStorage();
+
+    // Seats; a seat's number is its index in the list, and the list is the turn order
+    const std::vector<engine::RefPtr<Player>>& getPlayers() const { return players; }
+    Player* getPlayer(int seat) const;
+    Player* getPlayer(const std::string& id) const;
+    Player* getCurrentPlayer() const;
+    int getPlayerPos(const std::string& id) const;
+    int getCurrentPlayerPos() const;
+    /// The seat of the participant who is signed in on this device, -1 for none.
+    int getLoggedPlayerPos() const;
+    bool isPlayingOnThisDevice(const Player* player, bool withComputers) const;
+    int getPlayersCount(bool onlyPlaying) const;
+    int getLocalPlayersCount() const;
+    int getComputerPlayersCount() const;
+    bool isOnline() const;
+
+    // Online seats that wait for a participant
+    int getGapsNr() const;
+    Player* getFirstEmptyPlayer() const;
+    /// Gives a seat the identity of the player; the seat -1 stands for the first empty one.
+    void replacePlayer(const Player* player, int seat);
+    std::string getPlayersIdsContected() const;
+    static int getOnlinePlayerPosById(const std::string& id, const std::vector<std::string>& ids);
+
+    // Ranking of the civilizations by a stat, 1 being the best place
+    int getCivilizationPlace(int seat, int statId) const;
+    std::vector<int> getCivilizationsByPlace(int place, int statId) const;
+    /// The first seat at that place when ties go to whoever moves sooner, -1 for none.
+    int getCivilizationPos(int place, int statId) const;
+    int getCivilizationPlace(const std::vector<int>& values, int index, int currentIndex) const;
+    int getCivilizationPlaceNoOrder(const std::vector<int>& values, int index, int currentIndex) const;
+    int getTurnNrToMove(int from, int to) const;
+
+    // Turns and phases
+    /// Ends the main phase of the player on turn; false when the rules don't allow it.
+    bool takeMainPhase(const std::vector<int>& civilCardsToDiscard);
+    bool takePoliticalPhase(const std::vector<int>& militaryCardsToDiscard);
+    bool takeComputerTurn();
+    bool takeTurn();
+    void changePlayer();
+    void changePhase();
+    /// The next seat after the given one that still plays, -1 when nobody does.
+    int getNextPlayingPlayer(int seat) const;
+
+    // Eras and the end
+    void checkEraEnd();
+    bool isNewEra() const;
+    int getMaxSawEra() const;
+    bool sawThisEra(int seat) const;
+    bool isEnded() const;
+    bool isCanceled() const;
+    void endMatch();
+    void cancelMatch();
+
+    // Keeping the match after a phase
+    void saveGame() const;
+    void saveOnlineGame(const std::string& text, const Player* nextPlayer);
+
+    // Status; an online match reports what the platform last said
+    int getStatus() const;
+    void setStatus(int status);
+    int getTurnStatus() const;
+    void setTurnStatus(int turnStatus);
+
+    // State
+    World* getWorld() const { return world.get(); }
+    Journal* getJournal() const { return journal.get(); }
+
+    PROPERTY(int, actionNumber, ActionNumber, 0);
+    /// The number of main phases that have ended.
+    PROPERTY(int, turnNumber, TurnNumber, 0);
+    /// The number of rounds that are complete.
+    PROPERTY(int, roundNumber, RoundNumber, 0);
+    PROPERTY(int, phase, Phase, MAIN_PHASE);
+    /// 1 to 8 for a mission, -1 otherwise.
+    PROPERTY(int, missionId, MissionId, -1);
+    PROPERTY(std::string, turnOwner, TurnOwner, {});
+    /// Who saw the latest era first, and in which turn.
+    PROPERTY(int, lastEra, LastEra, 0);
+    PROPERTY(std::string, lastEraPlayer, LastEraPlayer, {});
+    PROPERTY(int, lastEraTurnNumber, LastEraTurnNumber, 0);
+    /// The era that each seat saw when the turn last came to it.
+    PROPERTY(std::vector<int>, lastMoveEra, LastMoveEra, {});
+
+private:
+    Match();
+    void addStoredPlayers();
+    void addMissionPlayers();
+    void addOnlinePlayers(const std::vector<std::string>& participants);
+    void createBoard();
+    void seatParticipant(const std::string& id, const std::string& name, const int* status);
+    void takePlatformStatuses();
+
+    void answerForPlayersWhoLeft();
+    void closePendingAction(PendingAction* action);
+    void refreshCardRow();
+    void passPoliticalPhaseOfNextPlayer();
+    void beginEra(int era, const Player* firstPlayer);
+    void removeAntiques(const Player& player, int era);
+    void saveAfterPhase(Player* actingPlayer);
+
+    std::vector<int> getPlayingValues(int statId) const;
+    int getPlayingIndex(int seat) const;
+
+    engine::RefPtr<Journal> journal;
+    engine::RefPtr<World> world;
+    std::vector<engine::RefPtr<Player>> players;
+    int status = STATUS_RUNNING;
+    int turnStatus = 0;
+    int platformStatus = 0;
+    int platformTurnStatus = 0;
+};
+
+} // namespace zelvane::civ

@@ -1,0 +1,90 @@
+// The shared board of a match: decks, card row, events, discarded cards and the action that waits for
+// answers.
+#pragma once
+
+#include "engine/Property.h"
+#include "engine/Ref.h"
+#include "game/Json.h"
+
+#include <vector>
+
+namespace zelvane::civ {
+
+class Card;
+class Civilization;
+class Deck;
+class PendingAction;
+class Track;
+
+/// What all seats share. Knows the era that the match has reached and which event comes next.
+class World : public engine::Ref {
+public:
+    using Pile = std::vector<Card*>;
+    using Decks = std::vector<engine::RefPtr<Deck>>;
+
+    /// A new board: full decks, a dealt card row and one event more than there are players plus one.
+    static engine::RefPtr<World> create(int playersCount, int missionId);
+    /// Reads a saved board for that many seats; null when the object is refused.
+    static engine::RefPtr<World> create(int playersCount, const JsonValue& node);
+    ~World() override;
+    void Serialize(JsonWriter& writer) const;
+
+    // Eras: 0 is era A, 1 to 3 are eras I to III, 4 follows when the last civil deck is used up
+    int getMaxEra() const;
+    int getCurrentEra() const;
+    int getCivilDeckEra() const;
+    int getMilitaryDeckEra() const;
+
+    // Decks, by era, and the card row
+    const Decks& getCivilDecks() const { return civilDecks; }
+    const Decks& getCivilDecksRef() const { return civilDecks; }
+    const Decks& getMilitaryDecks() const { return militaryDecks; }
+    Deck* getMilitaryDeck(int era) const;
+    Track* getTrack() const { return track.get(); }
+
+    // Events
+    /// Puts an event that the civilization plays on the future pile.
+    void addFutureEvent(Card* event, Civilization* civilization);
+    /// The future events become the present ones.
+    void switchEvents();
+    /// Moves a present event to the past, for all civilizations too.
+    void resolvePresentEvent(Card* event);
+    void removePresentEvent(const Card* event);
+    void removeFutureEvent(const Card* event);
+    /// The event to resolve next, null for none.
+    Card* getLastPresentEvent() const;
+    Card* getLastPastEvent() const;
+    Pile getPresentEvents(int era) const;
+    Pile getOldestPresentEvents() const;
+    /// The present events of an era, then the future ones.
+    Pile getEventsByEra(int era) const;
+    Card* getEventByEra(int era) const;
+    static int getOldestAge(const Pile& pile);
+    static int getNewestAge(const Pile& pile);
+    Pile& getPresentEventsRef() { return presentEvents; }
+    Pile& getFutureEventsRef() { return futureEvents; }
+
+    // The action that waits for other players
+    PendingAction* getPendingAction() const { return pendingAction.get(); }
+    void addPendingAction(engine::RefPtr<PendingAction> action);
+    void clearPendingAction();
+
+    // Discarded military cards, by instance id
+    void addToGraveyard(int instanceId) { graveyard.push_back(instanceId); }
+    void clearGraveyard() { graveyard.clear(); }
+
+    PROPERTY(Pile, presentEvents, PresentEvents, {});
+    PROPERTY(Pile, futureEvents, FutureEvents, {});
+    PROPERTY(Pile, pastEvents, PastEvents, {});
+    PROPERTY(std::vector<int>, graveyard, Graveyard, {});
+
+private:
+    World();
+
+    engine::RefPtr<PendingAction> pendingAction;
+    Decks militaryDecks;
+    Decks civilDecks;
+    engine::RefPtr<Track> track;
+};
+
+} // namespace zelvane::civ
