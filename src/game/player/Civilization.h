@@ -208,6 +208,8 @@ public:
     /// Era of the best technology of a type. Only the first one held may be without workers.
     int getMaxBuildingEra(int type) const;
     int getMaxTechEra(int type) const;
+    /// Storage that civics, colonies and events add to the tokens of the bank.
+    int getStorageBonus() const;
 
     // ---- What workers and wonder stages cost (CivilizationWorkers.cpp) ----
 
@@ -377,7 +379,6 @@ public:
     int getFutureCorruption() const;
     void payCorruption();
 
-    int getStorageBonus() const;
     int getStorageUsedInCiv() const;
     int getStorageProduced() const;
     /// Tokens that paying this amount after the next production would set free.
