@@ -1,0 +1,19 @@
+// Cards that are played once for a gain or a discount.
+#pragma once
+
+#include "game/component/Card.h"
+#include "game/component/CardConfig.h"
+
+namespace zelvane::civ {
+
+class ActionCard : public Card {
+public:
+    using Card::Card;
+
+    /// The gain or discount; 0 for the cards whose amount depends on the number of players.
+    int getStatAmount() const;
+    /// The amount for each place behind the first of those cards; 0 for all others.
+    int getStatAmount(const CardConfig& config) const;
+};
+
+} // namespace zelvane::civ

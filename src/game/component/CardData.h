@@ -1,0 +1,75 @@
+// The catalogue of all cards. Its rows stand in the files CardTable….cpp.
+#pragma once
+
+#include <array>
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "game/component/CardConstants.h"
+#include "game/component/Stats.h"
+
+namespace zelvane::civ {
+
+/// All that is printed on a card. What a card doesn't have stays empty.
+struct CardEntry {
+    int id = 0;
+    int type = 0;
+    int era = 0;
+    std::string name;
+    std::string description;
+
+    std::optional<int> scienceCost;
+    std::optional<int> resourceCost;
+    /// Lasting bonuses; of action and aggression cards the amount that they give.
+    Stats bonuses;
+    /// What a new colony gives once.
+    Stats oneTimeBonuses;
+
+    /// Resource costs of a wonder's stages.
+    std::vector<int> stages;
+
+    std::optional<int> revolutionCost;
+    std::optional<int> buildingLimit;
+    /// Of a turn under a government.
+    std::optional<int> civilActions;
+    /// Of a turn under a government, or what an aggression or a war takes.
+    std::optional<int> militaryActions;
+
+    /// Of one unit, or of one army of a tactic.
+    std::optional<int> strength;
+    std::optional<int> outdatedStrength;
+    /// Units that one army of a tactic needs, by their type.
+    std::map<int, int> units;
+};
+
+/// Built when the first card is asked for anything, which must be after the texts of the player's language
+/// were loaded; read-only from then on. The rules ask a `Card`, which looks itself up here.
+class CardData {
+public:
+    static const CardData& getInstance();
+
+    const std::vector<CardEntry>& getCards() const { return cards; }
+    /// Null if there is no such card.
+    const CardEntry* find(int cardId) const;
+    /// Throws `std::out_of_range` if there is no such card.
+    const CardEntry& get(int cardId) const;
+
+    /// The instance id of a copy, counted from 1.
+    static int generateId(int cardId, int copy) { return cardId + copy * copyStep; }
+    static int generateCardId(int instanceId) { return instanceId % copyStep; }
+    /// The technology for buildings or units of a type (1 to 11) in an era.
+    static int generateBuildingCardId(int type, int era);
+
+private:
+    static constexpr int copyStep = 10000;
+    static constexpr int highestCardId = CardConstants::ID_LEADER_16;
+
+    CardData();
+
+    std::vector<CardEntry> cards;
+    std::array<const CardEntry*, highestCardId + 1> cardsById{};
+};
+
+} // namespace zelvane::civ

@@ -1,0 +1,19 @@
+// Event cards, some of which read differently with the number of players.
+#pragma once
+
+#include "game/component/Card.h"
+#include "game/component/CardConfig.h"
+
+namespace zelvane::civ {
+
+class EventCard : public Card {
+public:
+    using Card::Card;
+
+    /// What the impacts of science and strength give to each place, as "14/7/0".
+    std::string getPlayersNumberDependentString(const CardConfig& config) const;
+    /// The description of the events that strike by rank, which have another one for two players.
+    std::string getPlayersNumberDependentString2(const CardConfig& config, int cardId) const;
+};
+
+} // namespace zelvane::civ
