@@ -1,0 +1,60 @@
+// The log of roughly the last round of a match.
+#pragma once
+
+#include "engine/Ref.h"
+#include "game/journal/Entry.h"
+#include "game/Json.h"
+
+#include <map>
+#include <string>
+#include <vector>
+
+namespace zelvane::civ {
+
+/// Entries, oldest first. The rules engine appends one after every move and drops the old ones after every
+/// production; the journal itself never changes an entry.
+class Journal : public engine::Ref {
+public:
+    static engine::RefPtr<Journal> create();
+    static engine::RefPtr<Journal> create(const JsonValue& node);
+    void Serialize(JsonWriter& writer) const;
+
+    const std::vector<engine::RefPtr<Entry>>& getEntries() const { return entries; }
+    std::vector<engine::RefPtr<Entry>>& getEntriesRef() { return entries; }
+    /// Keeps the last round: the current turn and as many turns before it as there are seats.
+    void removeOldEntries();
+
+    // The newest entry.
+    Entry* getLastEntry() const;
+    /// The year in which the match stands, -4000 before the first move.
+    int getLastYear() const;
+
+    // Moves of a round.
+    std::vector<Entry*> getLastTurn(const std::string& playerId, int roundNumber) const;
+    /// Leaves out what was lost at the end of an era.
+    std::vector<Entry*> getEntriesByRound(int roundNumber) const;
+    /// What was answered in the last round: wars, aggressions, pacts, colonies, events, in this order.
+    std::vector<PendingAction*> getPendingActionsFromLastRound() const;
+
+    // Lost when an era began, as card ids; 0 or empty when there is nothing.
+    int getPlayerAntiqueLeader(const std::string& playerId, int era) const;
+    int getPlayerAntiqueWonder(const std::string& playerId, int era) const;
+    std::vector<int> getPlayerAntiquePacts(const std::string& playerId, int era) const;
+    std::vector<int> getPlayerAntiqueCivilCards(const std::string& playerId, int era) const;
+    std::vector<int> getPlayerAntiqueMilitaryCards(const std::string& playerId, int era) const;
+
+    // The same for all players, by player id.
+    std::map<std::string, int> getAllPlayerAntiqueLeaders(int era) const;
+    std::map<std::string, int> getAllPlayerAntiqueWonders(int era) const;
+    /// The players who lost a leader, a wonder or pacts.
+    std::vector<std::string> getAllPlayersForAntique(int era) const;
+    std::map<std::string, std::vector<int>> getAllPlayerAntiquePacts(int era) const;
+    std::map<std::string, std::vector<int>> getAllPlayerAntiqueMilitaryCards(int era) const;
+
+private:
+    const JournalAction* findLoss(AiActionType kind, const std::string& playerId, int era) const;
+
+    std::vector<engine::RefPtr<Entry>> entries;
+};
+
+} // namespace zelvane::civ

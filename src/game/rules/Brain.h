@@ -1,0 +1,246 @@
+// The referee. This header is the table of contents of the rules; every group of moves has its own source
+// file, which is named in the heading of its section.
+#pragma once
+
+#include "engine/Ref.h"
+#include "game/rules/Error.h"
+#include "game/rules/MoveRecord.h"
+
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace zelvane::civ {
+
+class ActionCard;
+class AggressionCard;
+class Card;
+class Civilization;
+class Journal;
+class JournalAction;
+class Match;
+class PactCard;
+class PendingAction;
+class Player;
+class TacticCard;
+class TechCard;
+class WarCard;
+
+/// Every move of every seat goes through the referee, whoever makes it. A rule is a pair: the check `can...`
+/// changes nothing and leaves an `Error` behind when it refuses; the move asks the same check again, and only
+/// when it is allowed changes the match, records itself and returns true.
+///
+/// Technologies are the cards of the civilization's buildings and units. Cards in lists and maps are instance
+/// ids unless a name says card id. Seats are the places of the players in the match. A paying action card
+/// lowers the price of a move and is used up by it; it may be null.
+class Brain : public engine::Ref, public MoveRecordKeys {
+public:
+    /// Sacrificed units by the instance id of their technology.
+    using UnitCounts = std::map<int, int>;
+    /// What is taken: stat ids or instance ids with amounts.
+    using Loot = std::map<int, int>;
+
+    static engine::RefPtr<Brain> create();
+
+    // ---- Why the last check refused (Brain.cpp) ----
+
+    /// Null when the last check passed. Some refusals have nothing to tell and leave no error.
+    const Error* getError() const { return error ? &*error : nullptr; }
+    void removeError() { error.reset(); }
+
+    // ---- Ending a phase (Brain.cpp) ----
+
+    /// Whether the player may end this phase now. Without an error the player must discard cards first.
+    bool canTakeTurn(Player* player, int phase);
+    /// Production, new military cards and the actions of the next turn.
+    void doProductionPhase(Player* player);
+    bool checkRebelion(Civilization* civilization) const;
+
+    // ---- Workers and buildings (BrainWorkers.cpp) ----
+
+    /// `discount` takes one food off the price.
+    bool canAddFreeWorker(Player* player, bool discount);
+    bool addFreeWorker(Player* player, ActionCard* payingCard, bool partOfAnotherMove);
+    bool canAddBuilding(Player* player, ActionCard* payingCard, TechCard* technology);
+    bool addBuilding(Player* player, ActionCard* payingCard, TechCard* technology);
+    bool canUpgradeBuilding(Player* player, ActionCard* payingCard, TechCard* technology, int toEra);
+    bool upgradeBuilding(Player* player, ActionCard* payingCard, TechCard* technology, int toEra);
+    bool canDestroyBuilding(Player* player, TechCard* technology);
+    bool destroyBuilding(Player* player, TechCard* technology);
+
+    // ---- Units (BrainUnits.cpp) ----
+
+    bool canAddUnit(Player* player, TechCard* technology, bool byLeaderAbility);
+    bool addUnit(Player* player, TechCard* technology, bool byLeaderAbility);
+    bool canUpgradeUnit(Player* player, TechCard* technology, int toEra);
+    bool upgradeUnit(Player* player, TechCard* technology, int toEra);
+    bool canDestroyUnit(Player* player, TechCard* technology);
+    bool destroyUnit(Player* player, TechCard* technology);
+
+    // ---- Wonders (BrainWonders.cpp) ----
+
+    bool canBuildWonderStages(Player* player, ActionCard* payingCard, int stages);
+    bool buildWonderStages(Player* player, ActionCard* payingCard, int stages);
+    /// Takes away what the wonder, which has just become obsolete, still gives in this turn.
+    void obsoleteWonder(Civilization* civilization, int cardId);
+    bool isWonderObsoletePlayers(int cardId) const;
+
+    // ---- Taking cards from the card row (BrainCardRow.cpp) ----
+
+    /// `selected` are the other cards that the player wants to take in the same go.
+    bool canTakeCard(Player* player, Card* card, int civilCost, bool onlyInMainPhase,
+                     const std::vector<Card*>& selected);
+    bool takeCard(Player* player, Card* card);
+    int getTakeCardCivilCost(Civilization* civilization, Card* card) const;
+    bool canTakeMilitaryCards(Civilization* civilization);
+
+    // ---- Playing cards from the hand (BrainCards.cpp) ----
+
+    bool canPlayCard(Player* player, Card* card, bool payCivilAction);
+    bool playCard(Player* player, Card* card, bool payCivilAction, ActionCard* payingCard = nullptr);
+    /// Science for a technology, for a government the price of a revolution.
+    int getPlayCardScienceCost(Civilization* civilization, Card* card) const;
+    /// Science for a peaceful change of government.
+    int getFullPlayCardScienceCost(Civilization* civilization, Card* card) const;
+    void addBonusFromLeaderAfterPlayCard(Civilization* civilization);
+
+    // ---- Governments, and the leader who trains workers (BrainGovernment.cpp) ----
+
+    enum GovernmentChange { ANY_CHANGE = -1, PEACEFUL_CHANGE = 1, REVOLUTION = 2 };
+    bool canPlayGovernmentCard(Player* player, Card* government, int change);
+    bool playGovernmentCard(Player* player, Card* government, int change, ActionCard* payingCard);
+    bool canPlayLeader08(Player* player, TechCard* unitTechnology);
+    bool playLeader08(Player* player, TechCard* unitTechnology);
+
+    // ---- Action cards, and the exchange of goods by pact (BrainActionCards.cpp) ----
+
+    bool canPlayActionCard(Player* player, Card* card);
+    /// A card that takes effect by itself, also a worker or a single wonder stage.
+    bool playActionCard(Player* player, ActionCard* card, bool partOfAnotherMove);
+    /// A card that helps to build on the technology or to play it.
+    bool playActionCard(Player* player, ActionCard* card, Card* technology, bool unused, bool revolution);
+    /// A card that helps to upgrade a building.
+    bool playActionCard(Player* player, ActionCard* card, TechCard* technology, int toEra);
+    /// A card that helps to build wonder stages.
+    bool playActionCard(Player* player, ActionCard* card, int stages);
+    bool isSimpleActionCard(const Card* card) const;
+    void addResourcePool(Civilization* civilization, ActionCard* card);
+    int getResourceFromActionCard(Civilization* civilization, ActionCard* card) const;
+    int getCultureFromActionCard(Civilization* civilization, ActionCard* card) const;
+
+    bool canSwichResFood(int seat);
+    bool swichResFood(int seat);
+
+    // ---- Pacts (BrainPacts.cpp) ----
+
+    /// Without a target (-1): whether the card may be played at all. The last two have no effect.
+    bool canPlayPactCard(Match* match, Card* pact, int seat, int targetSeat, bool sideA = true,
+                         bool unused = true);
+    bool playPactCard(Match* match, int seat, int targetSeat, PactCard* pact, bool sideA);
+    /// The player on turn answers the offer, with a `PendingAction::Response`.
+    void respondPactCard(Match* match, int seat, int response);
+    bool canCancelPact(Player* player);
+    bool cancelPactCard(Match* match, int seat);
+
+    // ---- Aggressions (BrainAggressions.cpp) ----
+
+    /// For aggressions and wars; without a target (-1): whether anybody can be attacked.
+    bool canPlayAttackCard(Match* match, int seat, int targetSeat, Card* card);
+    bool playAggressionCard(Match* match, int seat, int targetSeat, AggressionCard* card,
+                            const UnitCounts& units);
+    bool respondAggressionCard(Match* match, int seat, const UnitCounts& units,
+                               const std::vector<int>& defenceCards);
+    bool chooseAggressionLoot(Match* match, int seat, const Loot& loot);
+    bool chooseAggressionCards(Match* match, int seat, const std::vector<int>& colonies);
+    /// The seat that had to answer has left.
+    void cancelAggressionCard(int seat);
+
+    // ---- Wars (BrainWars.cpp) ----
+
+    bool playWarCard(Match* match, int seat, int targetSeat, WarCard* card);
+    bool attackWar(Match* match, int seat, int targetSeat, WarCard* card, const UnitCounts& units);
+    bool respondWarCard(Match* match, int seat, const UnitCounts& units);
+    bool chooseWarLoot(Match* match, int seat, const Loot& loot);
+    bool chooseWarCards(Match* match, int seat, int science, const std::vector<int>& civics);
+    void cancelWarCard(int seat);
+
+    // ---- Events and colonies (BrainEvents.cpp, the effects in BrainEventEffects.cpp) ----
+
+    /// Resolves a present event after `played` has joined the future ones.
+    bool resolveLastEvent(Card* played, Civilization* civilization);
+    bool resolveEvent(Card* played, Card* event, Civilization* civilization);
+    bool resolveLastEventWithBid(int bid, int seat);
+    bool resolveLastEventColony(const UnitCounts& units, const std::vector<int>& navigationCards, int seat);
+
+    // ---- Leaving the match (BrainLeaving.cpp) ----
+
+    bool canLeaveMatch() const;
+    bool leaveMatch();
+    /// Answers the waiting action for a seat whose player is gone, when it is that seat's turn to answer.
+    void answerForPlayerWhoLeft(int seat);
+
+    // ---- Seats in turn order, beginning with the player on turn (BrainSeats.cpp) ----
+
+    std::vector<int> getAllCivilizations(bool onlyPlaying) const;
+    std::vector<int> getCivilizationsWithFreeWorker(bool onlyPlaying) const;
+    std::vector<int> getCivilizationsWithoutFreeWorker(bool onlyPlaying) const;
+    std::vector<int> getCivilizationsWithUnit(bool onlyPlaying) const;
+    std::vector<int> sortCivilizations(std::vector<int> seats) const;
+    /// The first of the seats to be on turn from this seat on, -1 when there is none.
+    int getNearestPos(int seat, const std::vector<int>& seats) const;
+    /// Whether anybody has the leader in play who makes laboratories and libraries dearer for the others.
+    bool isLeader20() const;
+
+    // ---- Recording moves (BrainJournal.cpp) ----
+
+    /// A move of the player on turn: counts it, keeps a snapshot for undo, writes the journal.
+    void onActionTaken(const MoveRecord& move);
+    /// A pending action that was closed.
+    void onActionTaken(PendingAction* action, bool atMatchEnd);
+    /// What happened to a player outside the own turn.
+    void onActionTaken(const MoveRecord& move, const LostCards& lostCards, const std::string& playerId);
+    static int getOption(const MoveRecord& move, int key, int otherwise);
+    /// The year after so many civil actions.
+    int getCurrentYear(int lastYear, int civilActions) const;
+    /// Achievements are for people who play on this device.
+    bool canUnlockAchievement(const Player* player) const;
+
+private:
+    Brain() = default;
+
+    // ---- What the checks share (Brain.cpp) ----
+
+    /// Always false, so that a check can return it.
+    bool addError(int code, Card* card = nullptr);
+    bool addError(int code, const Stat& missing);
+    /// The player isn't on turn.
+    bool addForeignTurnError(const Player* player);
+    /// The match goes on and the player is on turn, on this device. Forgets the previous error.
+    bool isOnTurn(const Player* player);
+    /// The player is on turn and may work in the city: not in the first round, and only in the main phase.
+    bool isWorkingInCity(const Player* player);
+    bool isAfterFirstRound();
+    bool isInPhase(int phase, Card* card = nullptr);
+
+    // ---- What the moves share ----
+
+    /// Takes a used card out of the hand in which cards of its deck are kept (Brain.cpp).
+    void removeFromHand(Civilization* civilization, Card* card);
+    /// The effect of an event card on all civilizations (BrainEventEffects.cpp).
+    void applyEvent(Card* event, PendingAction* action, Civilization* civilization);
+
+    // ---- Journal and achievements (BrainJournal.cpp) ----
+
+    void saveJournalEntry(const MoveRecord& move, const LostCards& lostCards, const std::string& playerId);
+    void saveJournalEntry(PendingAction* action, bool atMatchEnd);
+    void appendToJournal(engine::RefPtr<JournalAction> action, const std::string& playerId, int civilActions);
+    void unlockAchievements(const MoveRecord& move);
+
+    template <class Condition>
+    std::vector<int> getSeats(bool onlyPlaying, Condition matches) const;
+
+    std::optional<Error> error;
+};
+
+} // namespace zelvane::civ
