@@ -1,0 +1,43 @@
+// Settings and saved matches: typed values under text keys that survive the end of the program, however it
+// comes.
+#pragma once
+
+#include <map>
+#include <string>
+#include <variant>
+
+namespace engine {
+
+/// A small key-value store in one file. A changed value is written through at once: into a new file that then
+/// takes the place of the old one, so that a killed process leaves either the old or the new state. Without a
+/// file the store keeps its values in memory, as tests and matches without a window want it.
+class Store {
+public:
+    using Value = std::variant<bool, int, float, std::string>;
+
+    /// The one store of the program.
+    static Store& shared();
+
+    /// Takes over the values of a file and writes to it from now on. A file that can't be read is kept aside
+    /// as
+    /// "<name>.damaged". An empty name goes back to an empty store in memory.
+    void open(const std::string& fileName);
+
+    /// The value of a key, or the fallback when it is missing or of another type.
+    template <class T>
+    T get(const std::string& key, const T& fallback) const {
+        const auto entry = values.find(key);
+        const T* value = entry == values.end() ? nullptr : std::get_if<T>(&entry->second);
+        return value ? *value : fallback;
+    }
+    void set(const std::string& key, Value value);
+
+private:
+    bool read();
+    void write() const;
+
+    std::string file;
+    std::map<std::string, Value> values;
+};
+
+} // namespace engine
