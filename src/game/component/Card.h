@@ -42,7 +42,7 @@ public:
     const std::string& getName() const;
     bool hasDescription() const;
     const std::string& getDescription() const;
-    const std::string& getTypeString() const;
+    std::string getTypeString() const;
 
     // Costs
     /// For a government card the cost of a revolution, else as `getFullScienceCost`.

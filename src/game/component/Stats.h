@@ -24,7 +24,7 @@ public:
 
     /// The entries in their order, valid until the bundle changes.
     std::span<const Stat> getStats() const;
-    bool isEmpty() const { return getStats().empty(); }
+    bool empty() const { return getStats().empty(); }
     int getStatValue(int id) const;
 
     /// Sets a figure.
@@ -89,7 +89,6 @@ private:
     /// Enough for every figure that a civilization has, so that counting one up asks for no memory.
     static constexpr int inlineCapacity = 24;
 
-    std::span<Stat> entries();
     void append(Stat stat);
     void removeFirst(int id);
 

@@ -1,0 +1,278 @@
+#include "game/component/Card.h"
+
+#include <array>
+#include <stdexcept>
+
+#include "framework/Language.h"
+#include "game/component/CardData.h"
+#include "game/component/TypedCards.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr int highestInstanceId = 17220000;
+
+/// The keys of the names of the types, by type.
+constexpr std::array<const char*, Card::TYPE_TACTIC + 1> typeKeys = {
+    nullptr,
+    "CARD_TYPE_FARM",
+    "CARD_TYPE_MINE",
+    "CARD_TYPE_ARENA",
+    "CARD_TYPE_LAB",
+    "CARD_TYPE_LIBRARY",
+    "CARD_TYPE_RELIGION",
+    "CARD_TYPE_THEATER",
+    "CARD_TYPE_INFRANTRY",
+    "CARD_TYPE_CAVALRY",
+    "CARD_TYPE_CANONS",
+    "CARD_TYPE_PLANES",
+    "CARD_TYPE_WONDER",
+    "CARD_TYPE_LEADER",
+    "CARD_TYPE_GOVERNMENT",
+    "CARD_TYPE_SPECIAL",
+    "CARD_TYPE_SPECIAL",
+    nullptr,
+    "CARD_TYPE_SPECIAL",
+    "CARD_TYPE_SPECIAL",
+    "CARD_TYPE_ACTION",
+    "CARD_TYPE_EVENT",
+    "CARD_TYPE_COLONY",
+    "CARD_TYPE_DEFENSE",
+    "CARD_TYPE_AGGRESSION",
+    "CARD_TYPE_WAR",
+    "CARD_TYPE_PACT",
+    "CARD_TYPE_TACTIC",
+};
+
+const CardEntry& entryOf(const Card& card) {
+    return CardData::getInstance().get(card.getCardId());
+}
+
+const CardEntry* findEntryOf(const Card& card) {
+    return CardData::getInstance().find(card.getCardId());
+}
+
+/// Gives what is printed on the card under `figure`, or refuses the question.
+template <class T>
+const T& printed(const Card& card, T CardEntry::*figure) {
+    const T& value = entryOf(card).*figure;
+    if (value.empty())
+        throw std::out_of_range("The card has no such figure: " + std::to_string(card.getCardId()));
+    return value;
+}
+
+int printed(const Card& card, std::optional<int> CardEntry::*figure) {
+    const std::optional<int>& value = entryOf(card).*figure;
+    if (!value)
+        throw std::out_of_range("The card has no such figure: " + std::to_string(card.getCardId()));
+    return *value;
+}
+
+} // namespace
+
+int Card::getCardId() const {
+    return id > 0 && id <= highestInstanceId ? CardData::generateCardId(id) : ID_AGRICULTURE;
+}
+
+int Card::getType() const {
+    return entryOf(*this).type;
+}
+
+int Card::getEra() const {
+    return entryOf(*this).era;
+}
+
+int Card::getKindByType(int type) {
+    switch (type) {
+    case TYPE_FARM:
+    case TYPE_MINE:
+        return KIND_PRODUCTION;
+    case TYPE_ARENA:
+    case TYPE_LAB:
+    case TYPE_LIBRARY:
+    case TYPE_RELIGION:
+    case TYPE_THEATER:
+        return KIND_URBAN;
+    case TYPE_INFRANTRY:
+    case TYPE_CAVALRY:
+    case TYPE_CANONS:
+    case TYPE_PLANES:
+        return KIND_MILITARY;
+    case TYPE_SPEC_LAW:
+    case TYPE_SPEC_ARCHITECTURE:
+    case TYPE_SPEC_NAVIGATION:
+    case TYPE_SPEC_STRATEGY:
+        return KIND_CIVIC;
+    case TYPE_WONDER:
+    case TYPE_LEADER:
+    case TYPE_GOVERNMENT:
+    case TYPE_ACTION:
+    case TYPE_EVENT:
+    case TYPE_COLONY:
+    case TYPE_DEFENSE:
+    case TYPE_AGGRESSION:
+    case TYPE_WAR:
+    case TYPE_PACT:
+    case TYPE_TACTIC:
+        return type;
+    default:
+        return -1;
+    }
+}
+
+int Card::getDeckTypeByKind(int kind) {
+    switch (kind) {
+    case KIND_PRODUCTION:
+    case KIND_URBAN:
+    case KIND_MILITARY:
+    case KIND_WONDER:
+    case KIND_LEADER:
+    case KIND_GOVERNMENT:
+    case KIND_CIVIC:
+    case KIND_ACTION:
+        return DECK_CIVIL;
+    default:
+        return DECK_MILITARY;
+    }
+}
+
+bool Card::isTechnologyCard() const {
+    switch (getKind()) {
+    case KIND_PRODUCTION:
+    case KIND_URBAN:
+    case KIND_MILITARY:
+    case KIND_GOVERNMENT:
+    case KIND_CIVIC:
+        return true;
+    default:
+        return false;
+    }
+}
+
+const std::string& Card::getName() const {
+    return entryOf(*this).name;
+}
+
+bool Card::hasDescription() const {
+    const CardEntry* entry = findEntryOf(*this);
+    return entry && !entry->description.empty();
+}
+
+const std::string& Card::getDescription() const {
+    return printed(*this, &CardEntry::description);
+}
+
+std::string Card::getTypeString() const {
+    return __(typeKeys[getType()]);
+}
+
+int Card::getFullScienceCost() const {
+    return printed(*this, &CardEntry::scienceCost);
+}
+
+int GovermentCard::getScienceCost() const {
+    return printed(*this, &CardEntry::revolutionCost);
+}
+
+int Card::getResourceCost() const {
+    return printed(*this, &CardEntry::resourceCost);
+}
+
+int Card::getMilitaryActionsCost() const {
+    return printed(*this, &CardEntry::militaryActions);
+}
+
+const Stats& Card::getBonuses() const {
+    static const Stats nothing;
+    const CardEntry* entry = findEntryOf(*this);
+    return entry ? entry->bonuses : nothing;
+}
+
+const Stats& Card::getTmpBonuses() const {
+    static const Stats nothing;
+    const CardEntry* entry = findEntryOf(*this);
+    return entry ? entry->oneTimeBonuses : nothing;
+}
+
+int Card::getResourceProduction() const {
+    return printed(*this, &CardEntry::bonuses).getResource();
+}
+
+int Card::getFoodProduction() const {
+    return printed(*this, &CardEntry::bonuses).getFood();
+}
+
+int Card::getNavigationBonus() const {
+    return printed(*this, &CardEntry::bonuses).getNavigation();
+}
+
+int Card::getDefenseBonus() const {
+    return getBonuses().getDefenseBonus();
+}
+
+const std::vector<int>& Card::getStages() const {
+    return printed(*this, &CardEntry::stages);
+}
+
+int Card::getBuildingLimit() const {
+    return printed(*this, &CardEntry::buildingLimit);
+}
+
+int Card::getGovernmentCivilActions() const {
+    return printed(*this, &CardEntry::civilActions);
+}
+
+int Card::getGovernmentMilitaryActions() const {
+    return printed(*this, &CardEntry::militaryActions);
+}
+
+int Card::getAttackStrength() const {
+    return printed(*this, &CardEntry::strength);
+}
+
+const std::map<int, int>& Card::getUnits() const {
+    return printed(*this, &CardEntry::units);
+}
+
+int Card::getTacticStrength() const {
+    return printed(*this, &CardEntry::strength);
+}
+
+int Card::getDeprecatedTacticStrength() const {
+    const CardEntry* entry = findEntryOf(*this);
+    return entry ? entry->outdatedStrength.value_or(-1) : -1;
+}
+
+bool Card::isPactWithAB() const {
+    switch (getCardId()) {
+    case ID_TRADE_ROUTES_AGREEMENT:
+    case ID_ACCEPTANCE_OF_SUPREMACY:
+    case ID_INTERNATIONAL_TRADE_AGREEMENT:
+    case ID_PROMISE_OF_MILITARY_PROTECTION:
+    case ID_LOSS_OF_SOVEREIGNITY:
+        return true;
+    default:
+        return false;
+    }
+}
+
+void Card::Serialize(JsonWriter& writer) const {
+    writer.StartObject();
+    writer.Key("id");
+    writer.Int(id);
+    writer.EndObject();
+}
+
+void Card::SerializeWithPos(JsonWriter& writer, int position) const {
+    writer.StartObject();
+    writer.Key("id");
+    writer.Int(id);
+    writer.Key("fresh");
+    writer.Bool(fresh);
+    writer.Key("pos");
+    writer.Int(position);
+    writer.EndObject();
+}
+
+} // namespace zelvane::civ

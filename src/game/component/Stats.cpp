@@ -1,0 +1,92 @@
+#include "game/component/Stats.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+Stats::Stats(std::initializer_list<Stat> stats) {
+    for (const Stat& stat : stats)
+        append(stat);
+}
+
+std::optional<Stats> Stats::create(const JsonValue& array) {
+    // No match comes near it, and sums of such figures can't overflow.
+    constexpr int highestValue = 1000000;
+
+    if (!array.IsArray())
+        return std::nullopt;
+    Stats stats;
+    for (const JsonValue& element : array.GetArray()) {
+        JsonObject stat(element);
+        const int id = stat.integer("id");
+        const int value = stat.integer("value", -highestValue, highestValue);
+        if (!stat.isValid())
+            return std::nullopt;
+        stats.append({id, value});
+    }
+    return stats;
+}
+
+void Stats::Serialize(JsonWriter& writer) const {
+    writer.StartArray();
+    for (const Stat& stat : getStats()) {
+        writer.StartObject();
+        writer.Key("id");
+        writer.Int(stat.getId());
+        writer.Key("value");
+        writer.Int(stat.getValue());
+        writer.EndObject();
+    }
+    writer.EndArray();
+}
+
+std::span<const Stat> Stats::getStats() const {
+    if (longList.empty())
+        return {inlineEntries.data(), static_cast<std::size_t>(inlineCount)};
+    return longList;
+}
+
+int Stats::getStatValue(int id) const {
+    for (const Stat& stat : getStats())
+        if (stat.getId() == id)
+            return stat.getValue();
+    return 0;
+}
+
+void Stats::addStat(Stat stat) {
+    removeFirst(stat.getId());
+    append(stat);
+}
+
+void Stats::addToStat(Stat stat, bool clamp) {
+    const int sum = getStatValue(stat.getId()) + stat.getValue();
+    addStat({stat.getId(), clamp ? std::max(sum, 0) : sum});
+}
+
+void Stats::append(Stat stat) {
+    if (longList.empty() && inlineCount < inlineCapacity) {
+        inlineEntries[inlineCount++] = stat;
+        return;
+    }
+    if (longList.empty())
+        longList.assign(inlineEntries.begin(), inlineEntries.end());
+    longList.push_back(stat);
+}
+
+void Stats::removeFirst(int id) {
+    const auto hasId = [id](const Stat& stat) { return stat.getId() == id; };
+    if (!longList.empty()) {
+        const auto found = std::find_if(longList.begin(), longList.end(), hasId);
+        if (found != longList.end())
+            longList.erase(found);
+        return;
+    }
+    const auto end = inlineEntries.begin() + inlineCount;
+    const auto found = std::find_if(inlineEntries.begin(), end, hasId);
+    if (found != end) {
+        std::move(found + 1, end, found);
+        --inlineCount;
+    }
+}
+
+} // namespace zelvane::civ
