@@ -53,6 +53,8 @@ public:
     static engine::RefPtr<Civilization> create(const JsonValue& node);
     ~Civilization() override;
     void Serialize(JsonWriter& writer) const;
+    /// Whether every seat that a saved pact or war names is one of a match with that many seats.
+    bool fitsSeats(int seats) const;
     /// The stronger start that computer players may get.
     void nightmareMode();
 
@@ -127,8 +129,8 @@ public:
     bool destroyLeader();
     bool destroyTactic();
 
-    bool destroyBuildingTech(int cardId);
-    bool destroyMilitaryTech(int cardId);
+    void destroyBuildingTech(int cardId);
+    void destroyMilitaryTech(int cardId);
     bool destroyCivic(int instanceId);
     bool destroyColonyBuilding(int instanceId);
     bool destroyWonderBuilding(CivTechCard* wonder, bool release);
@@ -167,7 +169,7 @@ public:
     void addFreeWorker();
     void sacrificeFreeWorker();
     void sacrificeFreeWorkers(int count);
-    /// The worker or unit taken away becomes a free worker.
+    /// The worker or unit taken away becomes a free worker. False when there is none.
     bool destroyBuilding(int instanceId);
     bool destroyUnit(int instanceId);
 
@@ -493,8 +495,10 @@ public:
 private:
     Civilization();
 
-    bool readCounters(const JsonValue& node);
-    bool readHands(const JsonValue& node);
+    /// Makes a free worker of one that works on the technology.
+    bool dismissPerson(CivTechCard* tech);
+
+    bool readFigures(const JsonValue& node);
     bool readCardsInPlay(const JsonValue& node);
     bool readPactsAndWars(const JsonValue& node);
 

@@ -1,0 +1,98 @@
+// How a civilization begins, and how its turns and rounds end.
+#include "game/player/Civilization.h"
+
+#include "game/component/TacticCard.h"
+#include "game/component/TypedCards.h"
+#include "game/GameClient.h"
+#include "game/MatchHost.h"
+#include "game/player/Hand.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr int storageTokens = 18;
+constexpr int peopleNotInPlay = 18;
+
+/// All civilizations of a match begin with the same six cards, which no deck contains.
+Card* startingCard(int cardId) {
+    return gameClient->getCardByCardIdDeckNr(cardId, 1);
+}
+
+} // namespace
+
+Civilization::Civilization() = default;
+Civilization::~Civilization() = default;
+
+engine::RefPtr<Civilization> Civilization::create() {
+    auto civilization = engine::RefPtr<Civilization>::adopt(new Civilization());
+    civilization->militaryHand = Hand::create();
+    civilization->civilHand = Hand::create();
+
+    civilization->addMilitaryTechCard(startingCard(Card::ID_WARRIOR), 1);
+    civilization->addBuildingTechCard(startingCard(Card::ID_AGRICULTURE), 2);
+    civilization->addBuildingTechCard(startingCard(Card::ID_BRONZE), 2);
+    civilization->addBuildingTechCard(startingCard(Card::ID_PHILOSOPHY), 1);
+    civilization->addBuildingTechCard(startingCard(Card::ID_RELIGION), 0);
+    civilization->government = startingCard(Card::ID_DESPOTISM);
+
+    Stats& stats = civilization->stats;
+    stats.setStorage(storageTokens);
+    stats.setPopulation(peopleNotInPlay);
+    stats.setFreeWorkers(1);
+    stats.setFreeMilitaryActions(0);
+
+    civilization->recountStats();
+    civilization->clearRoundBonuses(true);
+    return civilization;
+}
+
+void Civilization::nightmareMode() {
+    addFreeWorker();
+    if (CivTechCard* religion = getBuildingTechByCardId(Card::ID_RELIGION))
+        religion->setWorkers(1);
+    if (CivTechCard* bronze = getBuildingTechByCardId(Card::ID_BRONZE))
+        bronze->setWorkers(bronze->getWorkers() + 1);
+}
+
+void Civilization::setCivilHand(engine::RefPtr<Hand> hand) {
+    civilHand = std::move(hand);
+}
+
+void Civilization::setMilitaryHand(engine::RefPtr<Hand> hand) {
+    militaryHand = std::move(hand);
+}
+
+void Civilization::doProduction() {
+    produceCulture();
+    produceScience();
+    produceFood(true);
+    produceResources(true, 0);
+}
+
+void Civilization::resetActions(int spentCivilActions) {
+    stats.setFreeCivilActions(statsCounted.getCivilActions() - spentCivilActions);
+    stats.setFreeMilitaryActions(statsCounted.getMilitaryActions());
+    pactUsed = false;
+}
+
+void Civilization::clearRoundBonuses(bool quiet) {
+    unitsCounter = 0;
+    freeWorkersCounter = 0;
+    resourcePool = leader && leader->getCardId() == Card::ID_LEADER_04 ? 1 : 0;
+    stats.setPatriotismMilitaryActions(0);
+    mustDiscardCards = true;
+    if (quiet)
+        return;
+    if (MatchHost* scene = gameClient->getGameScene())
+        scene->forgetWarnings();
+}
+
+void Civilization::clearFreshCards() {
+    for (const auto& [position, card] : civilHand->getCards()) {
+        if (card->getType() == Card::TYPE_ACTION)
+            card->setFresh(false);
+    }
+}
+
+} // namespace zelvane::civ
