@@ -1,0 +1,103 @@
+// The colours and materials that every picture is made of: parchment, leather, brass, ink and the colours of the
+// seats and cards. Change one here and all pictures follow.
+
+export const colours = {
+  ink: '#4a2f17',
+  outline: '#2b1a0c',
+  dark: '#1d120a',
+  gold: '#c1a670',
+  light: '#fff1cf',
+  faded: '#b8a88f',
+};
+
+/** The colour of each thing that is counted; its icon has it everywhere. */
+export const statColours = {
+  food: '#e6c14f',
+  resource: '#d98b4a',
+  science: '#8fc7f0',
+  culture: '#d7a8e0',
+  strength: '#e07a63',
+  navigation: '#9bd0c4',
+  happy: '#f2d06b',
+  unhappy: '#e0533f',
+};
+
+/** Materials lit from above: the colour stops from top to bottom. */
+const gradients = {
+  leather: ['#5a3c27', '#2b1b10'],
+  leatherBright: ['#83593a', '#4a2f1c'],
+  redLeather: ['#6b2f22', '#33130d'],
+  redLeatherBright: ['#93432f', '#531f15'],
+  wood: ['#4a2e1a', '#5f3d24', '#2e1b0f'],
+  stone: ['#7c5a3a', '#3c2614'],
+  brass: ['#f3dfa6', '#c1a670', '#9a7a43', '#6b4f26'],
+  brassBright: ['#fff6d8', '#f0d590', '#cfa555', '#94702f'],
+  brassDull: ['#b5a78c', '#8d8069', '#6c604c', '#4a4033'],
+  gold: ['#fff0b8', '#e8c25a', '#b98a2a'],
+  ivory: ['#fff6dd', '#d8bd86'],
+  grey: ['#7d7164', '#413830'],
+  red: ['#c5402f', '#6d1710'],
+  redBright: ['#ec6b50', '#a52a1c'],
+  blue: ['#3f77b5', '#163458'],
+  blueBright: ['#69a3e0', '#2a5a92'],
+  yellow: ['#d9a93a', '#7a5310'],
+  yellowBright: ['#f7cf66', '#b37f22'],
+  green: ['#5c9a4a', '#234a1c'],
+  greenBright: ['#86c871', '#3f7a33'],
+  violet: ['#7d5aa6', '#352052'],
+  sepia: ['#8c6a45', '#3e2a16'],
+  black: ['#4a4a4f', '#17171a'],
+  blackBright: ['#6d6d74', '#2f2f34'],
+  clay: ['#d08a55', '#7b4020'],
+  iron: ['#8d97a0', '#3f4850'],
+  steam: ['#b9824a', '#4f3222'],
+  neon: ['#62b7c9', '#1f4a6b'],
+  sky: ['#cfe3ea', '#8fb6c6'],
+  sea: ['#8fb9bf', '#4d7f8c'],
+  field: ['#b9bf74', '#7c8c45'],
+  reddishParchment: ['#edd2b0', '#cf9d78'],
+  goldenParchment: ['#f3e0a6', '#d9b565'],
+};
+
+const stops = list =>
+  list.map((colour, i) => `<stop offset="${i / (list.length - 1)}" stop-color="${colour}"/>`).join('');
+
+const shadow = (id, down, blur, opacity) =>
+  `<filter id="${id}" x="-30%" y="-30%" width="160%" height="170%">` +
+  `<feDropShadow dx="0" dy="${down}" stdDeviation="${blur}" flood-color="#000" flood-opacity="${opacity}"/></filter>`;
+
+const clouds = (id, frequency, strength, threshold) =>
+  `<filter id="${id}" x="0" y="0" width="100%" height="100%">` +
+  `<feTurbulence type="fractalNoise" baseFrequency="${frequency}" numOctaves="5" seed="4"/>` +
+  `<feColorMatrix values="0 0 0 0 .25  0 0 0 0 .15  0 0 0 0 .05  ${strength} 0 0 0 ${threshold}"/>` +
+  '<feComposite operator="in" in2="SourceGraphic"/></filter>';
+
+/** Everything that a drawing may name as url(#…). A document holds only those that it uses. */
+const definitions = new Map([
+  ...Object.entries(gradients).map(([id, list]) => [
+    id, `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops(list)}</linearGradient>`]),
+  ['parchment', '<radialGradient id="parchment" cx=".5" cy=".45" r=".8"><stop offset="0" stop-color="#ecdcb4"/>' +
+    '<stop offset=".7" stop-color="#d9c08c"/><stop offset="1" stop-color="#a98551"/></radialGradient>'],
+  ['vignette', '<radialGradient id="vignette" cx=".5" cy=".5" r=".72"><stop offset=".45" stop-color="#1d120a" stop-opacity="0"/>' +
+    '<stop offset="1" stop-color="#1d120a" stop-opacity=".75"/></radialGradient>'],
+  ['glow', '<radialGradient id="glow"><stop offset="0" stop-color="#ffdc7a" stop-opacity=".85"/>' +
+    '<stop offset=".5" stop-color="#f0bf55" stop-opacity=".45"/><stop offset="1" stop-color="#e0a840" stop-opacity="0"/></radialGradient>'],
+  ['fadingBrass', '<linearGradient id="fadingBrass"><stop offset="0" stop-color="#c1a670" stop-opacity="0"/>' +
+    '<stop offset=".25" stop-color="#c1a670"/><stop offset=".75" stop-color="#c1a670"/>' +
+    '<stop offset="1" stop-color="#c1a670" stop-opacity="0"/></linearGradient>'],
+  ['shadow', shadow('shadow', 2.5, 2.5, 0.55)],
+  ['smallShadow', shadow('smallShadow', 1, 1, 0.6)],
+  ['blur', '<filter id="blur" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="4"/></filter>'],
+  ['clouds', clouds('clouds', '.024 .04', 0.9, -0.32)],
+  ['grain', clouds('grain', '.35 .5', 0.8, -0.28)],
+]);
+
+export const material = name => {
+  if (!definitions.has(name)) throw new Error(`There is no material "${name}"`);
+  return `url(#${name})`;
+};
+
+/** The definitions of all materials that the markup names. */
+export const definitionsFor = markup =>
+  [...new Set([...markup.matchAll(/url\(#([\w-]+)\)/g)].map(match => match[1]))]
+    .filter(id => definitions.has(id)).sort().map(id => definitions.get(id)).join('');

@@ -1,0 +1,39 @@
+// Plain signs that the icon collection lacks or draws too wildly: crosses, ticks, arrows and faces.
+// All stand in a square of 512; "currentColor" is the icon's colour.
+
+const line = (d, width = 72) =>
+  `<path d="${d}" fill="none" stroke="currentColor" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
+const area = d => `<path fill="currentColor" fill-rule="evenodd" d="${d}"/>`;
+const disc = (x, y, r) => `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
+const person = x => area(`${disc(x, 130, 70)}M${x - 100} 460V330a100 100 0 0 1 200 0V460z`);
+
+export const signs = {
+  plus: line('M256 80V432M80 256H432', 84),
+  minus: line('M80 256H432', 84),
+  cross: line('M106 106L406 406M406 106L106 406', 80),
+  tick: line('M70 280L200 410L440 120', 80),
+  question: line('M150 170a106 100 0 1 1 160 90q-54 32 -54 76', 68) + area(disc(256, 440, 44)),
+  'double-arrow-up': line('M96 250L256 100L416 250M96 420L256 270L416 420', 76),
+  'arrow-up': line('M256 440V90M100 240L256 80L412 240', 84),
+  'arrow-down': line('M256 72V422M100 272L256 432L412 272', 84),
+  'arrow-left': line('M440 256H90M240 100L80 256L240 412', 84),
+  'arrow-right': line('M72 256H422M272 100L432 256L272 412', 84),
+  'arrow-to-bar': line('M60 256H340M210 120L346 256L210 392M446 90V422', 76),
+  'arrow-back': line('M190 70L70 190L190 310M80 190H300a130 130 0 0 1 0 260H150', 70),
+  'arrow-back-to-flag': line('M150 130L50 230L150 330M60 230H210a95 95 0 0 1 0 200H110', 58) +
+    line('M350 60V460', 44) + area('M360 60H500L460 130L500 200H360z'),
+  'two-arrows': line('M70 170H420M320 70L430 170L320 270M442 350H92M192 250L82 350L192 450', 56),
+  'smiling-face': area(`${disc(256, 256, 236)}${disc(172, 200, 38)}${disc(340, 200, 38)}` +
+    'M120 300a146 130 0 0 0 272 0q10 -34 -24 -30q-112 24 -224 0q-34 -4 -24 30z'),
+  'sad-face': area(`${disc(256, 256, 236)}${disc(172, 200, 38)}${disc(340, 200, 38)}` +
+    'M130 400q-16 26 12 24q114 -60 228 0q28 2 12 -24a146 130 0 0 0 -252 0z'),
+  'one-person': person(256),
+  'two-persons': person(140) + person(372),
+  'three-persons': person(20) + person(256) + person(492),
+  'four-persons': person(-98) + person(138) + person(374) + person(610),
+  pennant: line('M110 50V470', 48) + area('M130 60C220 10 300 130 440 70V290C300 350 220 230 130 280z'),
+  loudspeaker: area('M40 180H140L270 70V442L140 332H40z') + line('M330 180a110 110 0 0 1 0 152M390 110a210 210 0 0 1 0 292', 44),
+  'loudspeaker-off': area('M40 180H140L270 70V442L140 332H40z') + line('M340 190L470 322M470 190L340 322', 48),
+  'numbered-crate': area('M50 90H462V440H50zM96 136V394H416V136z') + line('M120 370L392 160', 46),
+  'five-pointed-star': area('M256 20L328 178L500 198L372 316L408 486L256 400L104 486L140 316L12 198L184 178z'),
+};

@@ -1,0 +1,17 @@
+// Helpers to write the rows of a picture table.
+
+const undrawn = Symbol('undrawn');
+
+/** Stands where a drawing is still missing and says what it shall show. */
+export const wanted = description => Object.assign(() => '', { [undrawn]: description });
+
+/** A button's picture and its pressed one, "…_hover": `drawing` gets the look. */
+export const pressable = (path, width, height, drawing) => {
+  const [, name, ending] = /^(.*?)(\.\w+)$/.exec(path);
+  return [
+    [path, width, height, drawing('normal')],
+    [`${name}_hover${ending}`, width, height, drawing('pressed')],
+  ];
+};
+
+export const isDrawn = picture => !(undrawn in picture.drawing);
