@@ -1,0 +1,61 @@
+// Brings touches, keys and typed text to whom they are meant for.
+#pragma once
+
+#include "engine/Touch.h"
+
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace engine {
+
+class Node;
+
+/// Somebody who is being typed to. While there is one, keys go to it alone.
+class TextReceiver {
+public:
+    virtual ~TextReceiver() = default;
+    /// UTF-8, usually one character.
+    virtual void onTextTyped(const std::string& text) = 0;
+    virtual void onBackspace() = 0;
+    /// The player pressed Enter.
+    virtual void onReturn() = 0;
+    /// The player pressed Escape, touched the screen or left the window.
+    virtual void onTypingCancelled() = 0;
+};
+
+/// Touches are fed in world coordinates, by the window's events or by a test. A new touch is offered to the
+/// nodes of the running scene from the last drawn to the first; whoever claims it gets the rest of it,
+/// whatever appears above.
+class InputDispatcher {
+public:
+    void touchBegan(int id, Point location);
+    void touchMoved(int id, Point location);
+    void touchEnded(int id, Point location);
+    /// Ends every touch with "cancelled".
+    void cancelTouches();
+    /// Drops the touches without a word, as when their scene is gone.
+    void forgetTouches() { fingers.clear(); }
+    bool isTouching() const { return !fingers.empty(); }
+
+    void keyReleased(Key key);
+
+    void startTyping(TextReceiver* receiver);
+    /// Does nothing when another one has taken over since.
+    void stopTyping(TextReceiver* receiver);
+    bool isTyping() const { return textReceiver != nullptr; }
+    void textTyped(const std::string& text);
+    void backspacePressed();
+    void returnPressed();
+    void escapePressed();
+
+private:
+    friend class Node;
+    struct Finger;
+
+    std::map<int, std::shared_ptr<Finger>> fingers;
+    TextReceiver* textReceiver = nullptr;
+};
+
+} // namespace engine

@@ -1,0 +1,41 @@
+// A set of items of which a finger can hold one at a time.
+#pragma once
+
+#include "engine/Layer.h"
+#include "engine/MenuItem.h"
+
+#include <vector>
+
+namespace engine {
+
+/// Its items are placed relative to its lower left corner. A finger may glide from item to item; the one on
+/// which it lifts is activated.
+class Menu : public Layer {
+public:
+    static Menu* create(const std::vector<MenuItem*>& items = {});
+
+    bool initWithItems(const std::vector<MenuItem*>& items);
+
+    bool isEnabled() const { return enabled; }
+    void setEnabled(bool value) { enabled = value; }
+
+    bool onTouchBegan(const Touch& touch) override;
+    void onTouchMoved(const Touch& touch) override;
+    void onTouchEnded(const Touch& touch) override;
+    void onTouchCancelled(const Touch& touch) override;
+
+protected:
+    /// The item under the finger, or null: the last added visible and enabled one whose box holds the point.
+    virtual MenuItem* getItemForTouch(const Touch& touch);
+    /// Not tracking a touch, enabled, and visible with all its ancestors.
+    bool canBeginTouch() const;
+
+    /// The item that a finger holds now. The menu keeps it alive while it runs the item's functions.
+    MenuItem* selectedItem = nullptr;
+    bool tracking = false;
+
+private:
+    bool enabled = true;
+};
+
+} // namespace engine

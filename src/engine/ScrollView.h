@@ -1,0 +1,43 @@
+// A window on something wider than itself.
+#pragma once
+
+#include "engine/Widget.h"
+
+namespace engine {
+
+/// Scrolls sideways. What is added to it goes into an inner container that hangs from the view's upper edge
+/// and is never smaller than the view; child lookups on the scroll view find it there. Outside the view
+/// nothing is drawn and nothing can be touched. A drag may begin on a button inside, which is then cancelled.
+class ScrollView : public Widget {
+public:
+    static ScrollView* create();
+
+    ScrollView();
+    bool init() override;
+
+    void setContentSize(Size value) override;
+    Size getInnerSize() const { return innerContainer->getContentSize(); }
+    void setInnerSize(Size value);
+    Node* getInnerContainer() const { return innerContainer; }
+
+    /// Shows the given share of the hidden width, 0 to 100: at once, or in an eased movement.
+    void scrollToPercent(float percent, float duration = 0);
+    float getScrollPercent() const;
+
+    bool onTouchBegan(const Touch& touch) override;
+    void onTouchMoved(const Touch& touch) override;
+    bool interceptsTouch(const Touch& touch) override;
+    bool clipsAway(Point worldPoint) const override;
+    void visit(Renderer& renderer, const Transform& parentToScreen, float parentOpacity) override;
+
+protected:
+    Node* getChildHolder() override;
+
+private:
+    void moveInnerContainer(float x);
+
+    // The node holds it as its part.
+    Node* innerContainer = nullptr;
+};
+
+} // namespace engine

@@ -1,0 +1,58 @@
+// The base of controls: a node that tells a handler how it is touched.
+#pragma once
+
+#include "engine/Node.h"
+
+#include <functional>
+#include <string>
+
+namespace engine {
+
+/// "Ended" comes only when the finger lifts inside the widget, otherwise it is "cancelled".
+enum class TouchKind { Began = 0, Moved = 1, Ended = 2, Cancelled = 3 };
+using TouchHandler = std::function<void(Node* sender, TouchKind kind)>;
+
+/// Whether the name of a picture means a file or a frame of an atlas.
+enum class PictureSource { File, Frame };
+
+/// A touchable widget swallows the touches that begin in its content box; one that is disabled or invisible
+/// lets them through to whatever lies below. Derived classes say with `setTouchable` whether they take
+/// touches at all.
+class Widget : public Node {
+public:
+    Widget();
+    ~Widget() override;
+    bool init() override;
+
+    void setTouchHandler(TouchHandler value) { touchHandler = std::move(value); }
+    bool isEnabled() const { return enabled; }
+    virtual void setEnabled(bool value) { enabled = value; }
+    bool isTouchable() const { return touchable; }
+    void setTouchable(bool value);
+
+    /// Whether a point of the world lies in the content box.
+    virtual bool hitTest(Point worldPoint) const;
+
+    // What the widget does with a touch. The base remembers whether the finger is inside, tells the press
+    // state and calls the handler; an override that wants the handler called calls its base.
+    virtual bool onTouchBegan(const Touch& touch);
+    virtual void onTouchMoved(const Touch& touch);
+    virtual void onTouchEnded(const Touch& touch);
+    virtual void onTouchCancelled(const Touch& touch);
+
+protected:
+    /// Called when a finger comes to rest on the widget or leaves it.
+    virtual void onPressedChanged(bool /*pressed*/) {}
+    bool isPressed() const { return pressed; }
+    void callTouchHandler(TouchKind kind);
+
+private:
+    void setPressed(bool value);
+
+    TouchHandler touchHandler;
+    bool enabled = true;
+    bool touchable = false;
+    bool pressed = false;
+};
+
+} // namespace engine
