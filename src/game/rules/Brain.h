@@ -225,8 +225,6 @@ private:
 
     // ---- What the moves share ----
 
-    /// Takes a used card out of the hand in which cards of its deck are kept (Brain.cpp).
-    void removeFromHand(Civilization* civilization, Card* card);
     /// The effect of an event card on all civilizations (BrainEventEffects.cpp).
     void applyEvent(Card* event, PendingAction* action, Civilization* civilization);
 

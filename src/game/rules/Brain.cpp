@@ -1,0 +1,134 @@
+// What all checks share, and the end of a phase.
+#include "game/rules/Brain.h"
+
+#include "framework/AndroidHelper.h"
+#include "game/component/Card.h"
+#include "game/GameClient.h"
+#include "game/journal/AiActionType.h"
+#include "game/journal/Journal.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Hand.h"
+#include "game/player/Player.h"
+#include "game/world/PendingAction.h"
+#include "game/world/World.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+namespace {
+
+/// Whether others must still answer the action, so that its owner needn't put the own hand in order now.
+bool isWaitingForOthers(const PendingAction& action, const Player& current) {
+    switch (action.getStatus()) {
+    case PendingAction::EVENT_CHOOSING:
+    case PendingAction::AGGRESSION_RESOLVED:
+    case PendingAction::PACT_ANSWERED:
+    case PendingAction::WAR_RESOLVED:
+    case PendingAction::WAR_CLOSED:
+        return true;
+    default:
+        return action.hasPlayers() || action.getOwner() != current.getId();
+    }
+}
+
+} // namespace
+
+engine::RefPtr<Brain> Brain::create() {
+    return engine::RefPtr<Brain>::adopt(new Brain());
+}
+
+// ---- What the checks share ----
+
+bool Brain::addError(int code, Card* card) {
+    error.emplace(code, card);
+    return false;
+}
+
+bool Brain::addError(int code, const Stat& missing) {
+    error.emplace(code, missing);
+    return false;
+}
+
+bool Brain::addForeignTurnError(const Player* player) {
+    const bool isMe =
+        gameClient->getMatch()->isOnline() && player->getId() == AndroidHelper::getMyParticipantId();
+    return addError(isMe ? Error::NOT_YOUR_TURN : Error::NOT_THIS_PLAYER_TURN);
+}
+
+bool Brain::isOnTurn(const Player* player) {
+    removeError();
+    const Match* match = gameClient->getMatch();
+    if (match->isEnded())
+        return addError(Error::MATCH_ENDED);
+    if (!match->isPlayingOnThisDevice(player, true))
+        return addError(Error::NOT_YOU);
+    const Player* current = match->getCurrentPlayer();
+    if (!current || current->getId() != player->getId())
+        return addForeignTurnError(player);
+    return true;
+}
+
+bool Brain::isAfterFirstRound() {
+    return gameClient->getMatch()->getRoundNumber() != 0 || addError(Error::ROUND_ZERO);
+}
+
+bool Brain::isInPhase(int phase, Card* card) {
+    return gameClient->getMatch()->getPhase() == phase || addError(Error::BAD_PHASE, card);
+}
+
+bool Brain::isWorkingInCity(const Player* player) {
+    return isOnTurn(player) && isAfterFirstRound() && isInPhase(Match::MAIN_PHASE);
+}
+
+// ---- Ending a phase ----
+
+bool Brain::canTakeTurn(Player* player, int phase) {
+    if (!isOnTurn(player))
+        return false;
+    Civilization* civilization = player->getCivilization();
+    if (phase != Match::POLITICAL_PHASE || !civilization->getMustDiscardCards() || !player->isPlaying())
+        return true;
+    const PendingAction* action = gameClient->getMatch()->getWorld()->getPendingAction();
+    if (action && isWaitingForOthers(*action, *player))
+        return true;
+    return civilization->getMilitaryHand()->getSize() <= civilization->getMaxHandSize(false);
+}
+
+bool Brain::checkRebelion(Civilization* civilization) const {
+    const int missingFaces =
+        civilization->getRequiredHappinessLevel() - civilization->getStatsCounted().getHappy();
+    return missingFaces > 0 && civilization->getDiscontentWorkers() < missingFaces;
+}
+
+void Brain::doProductionPhase(Player* player) {
+    const Match* match = gameClient->getMatch();
+    Civilization* civilization = player->getCivilization();
+    const bool rebellion = checkRebelion(civilization);
+    const int consumption = civilization->getConsumption();
+    const int hunger = consumption - civilization->getFood() - civilization->getFoodProduction(true);
+
+    MoveRecord move{
+        {ACTION_PERFORMED_ACTION, PRODUCTION},
+        {ACTION_CONSUMPTION, consumption},
+        {ACTION_HUNGER, std::max(hunger, 0)},
+        {ACTION_CORRUPTION, civilization->getCorruption()},
+        {ACTION_CIVIL_ACTIONS, civilization->getStats().getFreeCivilActions()},
+        {ACTION_MILITARY_ACTIONS, 0},
+        {ACTION_REVOLUTION, rebellion},
+    };
+    if (!rebellion && player->isPlaying()) {
+        civilization->doProduction();
+        Hand* hand = civilization->getMilitaryHand();
+        const int cardsBefore = hand->getSize();
+        hand->drawMaxMilitaryCards(match->getTurnOwner());
+        move[ACTION_MILITARY_ACTIONS] = hand->getSize() - cardsBefore;
+    }
+    onActionTaken(move);
+
+    civilization->resetActions(0);
+    match->getJournal()->removeOldEntries();
+}
+
+} // namespace zelvane::civ
