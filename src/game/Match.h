@@ -3,6 +3,7 @@
 
 #include "engine/Property.h"
 #include "engine/Ref.h"
+#include "game/Json.h"
 
 #include <string>
 #include <vector>
@@ -76,9 +77,6 @@ public:
     std::vector<int> getCivilizationsByPlace(int place, int statId) const;
     /// The first seat at that place when ties go to whoever moves sooner, -1 for none.
     int getCivilizationPos(int place, int statId) const;
-    int getCivilizationPlace(const std::vector<int>& values, int index, int currentIndex) const;
-    int getCivilizationPlaceNoOrder(const std::vector<int>& values, int index, int currentIndex) const;
-    int getTurnNrToMove(int from, int to) const;
 
     // Turns and phases
     /// Ends the main phase of the player on turn; false when the rules don't allow it.
@@ -105,16 +103,14 @@ public:
     void saveGame() const;
     void saveOnlineGame(const std::string& text, const Player* nextPlayer);
 
-    // Status; an online match reports what the platform last said
-    int getStatus() const;
-    void setStatus(int status);
-    int getTurnStatus() const;
-    void setTurnStatus(int turnStatus);
-
     // State
     World* getWorld() const { return world.get(); }
     Journal* getJournal() const { return journal.get(); }
 
+    /// A `Status`, or whatever else the platform reports of an online match.
+    PROPERTY(int, status, Status, STATUS_RUNNING);
+    /// Only kept for the platform; no rule reads it.
+    PROPERTY(int, turnStatus, TurnStatus, 0);
     PROPERTY(int, actionNumber, ActionNumber, 0);
     /// The number of main phases that have ended.
     PROPERTY(int, turnNumber, TurnNumber, 0);
@@ -133,31 +129,39 @@ public:
 
 private:
     Match();
+
+    // Set-up (Match.cpp)
     void addStoredPlayers();
     void addMissionPlayers();
     void addOnlinePlayers(const std::vector<std::string>& participants);
     void createBoard();
-    void seatParticipant(const std::string& id, const std::string& name, const int* status);
+    void seatParticipant(const std::string& id, const std::vector<std::string>& platformIds);
+
+    // The saved text (MatchDocument.cpp)
+    bool read(const JsonValue& node);
+    bool readPlayers(const JsonValue& array);
+    bool readLastMoveEra(const JsonValue& array);
+    bool hasOnlyKnownSeats() const;
+    void recountCivilizations();
     void takePlatformStatuses();
 
+    // Turns and eras (MatchTurns.cpp, MatchEras.cpp)
     void answerForPlayersWhoLeft();
-    void closePendingAction(PendingAction* action);
+    void closePendingAction();
     void refreshCardRow();
     void passPoliticalPhaseOfNextPlayer();
-    void beginEra(int era, const Player* firstPlayer);
+    void saveAfterPhase(const Player* actingPlayer);
+    void beginEra(int era);
     void removeAntiques(const Player& player, int era);
-    void saveAfterPhase(Player* actingPlayer);
 
-    std::vector<int> getPlayingValues(int statId) const;
-    int getPlayingIndex(int seat) const;
+    // Ranking (Match.cpp)
+    std::vector<int> getPlayingSeats() const;
+    int getCivilizationValue(int seat, int statId) const;
+    int getOrderedPlace(const std::vector<int>& seats, int seat, int statId) const;
 
     engine::RefPtr<Journal> journal;
     engine::RefPtr<World> world;
     std::vector<engine::RefPtr<Player>> players;
-    int status = STATUS_RUNNING;
-    int turnStatus = 0;
-    int platformStatus = 0;
-    int platformTurnStatus = 0;
 };
 
 } // namespace zelvane::civ

@@ -3,6 +3,7 @@
 
 #include "engine/Property.h"
 #include "engine/Ref.h"
+#include "framework/GamePlayer.h"
 #include "game/Json.h"
 
 #include <string>
@@ -14,7 +15,11 @@ class Civilization;
 /// A human on this device, an online participant or a computer player (`AiPlayer`), with its civilization.
 class Player : public engine::Ref {
 public:
-    enum Type { LOCAL = 10, ONLINE = 20, COMPUTER = 30 };
+    enum Type {
+        LOCAL = GamePlayer::LOCAL_PLAYER,
+        ONLINE = GamePlayer::ONLINE_PLAYER,
+        COMPUTER = GamePlayer::COMPUTER_PLAYER,
+    };
     /// Any other status is the platform's and only passed on.
     enum Status { STATUS_UNKNOWN = -666, STATUS_LEFT = 4, STATUS_EMPTY_SEAT = 666 };
 

@@ -1,0 +1,230 @@
+// The one text of a match, which stored games, undo and the devices of other participants are made of.
+#include "framework/AndroidHelper.h"
+#include "framework/CivPersistentData.h"
+#include "game/ai/AiPlayer.h"
+#include "game/GameClient.h"
+#include "game/journal/Journal.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Player.h"
+#include "game/world/PendingAction.h"
+#include "game/world/World.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr int STORED_SEATS = 4;
+/// No match gets anywhere near it; it keeps counters from other devices far from overflowing.
+constexpr int HIGHEST_COUNTER = 1'000'000'000;
+
+int getInteger(const std::string& text, const char* key) {
+    const JsonDocument document = parseJson(text);
+    JsonObject object(document);
+    const int value = object.integer(key);
+    return object.isValid() ? value : -1;
+}
+
+} // namespace
+
+std::string Match::saveToString() const {
+    rapidjson::StringBuffer buffer;
+    JsonWriter writer(buffer);
+    writer.StartObject();
+    writer.Key("journal");
+    journal->Serialize(writer);
+    writer.Key("roundNumber");
+    writer.Int(roundNumber);
+    writer.Key("actionNumber");
+    writer.Int(actionNumber);
+    writer.Key("phase");
+    writer.Int(phase);
+    writer.Key("turnNumber");
+    writer.Int(turnNumber);
+    writer.Key("lastEra");
+    writer.Int(lastEra);
+    writer.Key("status");
+    writer.Int(status);
+    writer.Key("turnStatus");
+    writer.Int(turnStatus);
+    writer.Key("lastEraTurnNumber");
+    writer.Int(lastEraTurnNumber);
+    writer.Key("missionId");
+    writer.Int(missionId);
+    writer.Key("lastEraPlayer");
+    writer.String(lastEraPlayer);
+    writer.Key("turnOwner");
+    writer.String(turnOwner);
+    writer.Key("world");
+    world->Serialize(writer);
+    writer.Key("players");
+    writer.StartArray();
+    for (const auto& player : players)
+        player->Serialize(writer);
+    writer.EndArray();
+    writer.Key("lastMoveEra");
+    writer.StartArray();
+    for (int era : lastMoveEra)
+        writer.Int(era);
+    writer.EndArray();
+    writer.EndObject();
+    return {buffer.GetString(), buffer.GetSize()};
+}
+
+engine::RefPtr<Match> Match::create(const std::string& text) {
+    const JsonDocument document = parseJson(text);
+    if (document.HasParseError())
+        return nullptr;
+    auto match = engine::RefPtr<Match>::adopt(new Match);
+    if (!match->read(document))
+        return nullptr;
+    match->recountCivilizations();
+    if (match->isOnline() && !match->isCanceled())
+        match->takePlatformStatuses();
+    return match;
+}
+
+bool Match::read(const JsonValue& node) {
+    JsonObject object(node);
+    lastEraPlayer = object.text("lastEraPlayer");
+    lastEra = object.integer("lastEra");
+    lastEraTurnNumber = object.integer("lastEraTurnNumber", 0, HIGHEST_COUNTER);
+    actionNumber = object.integer("actionNumber", 0, HIGHEST_COUNTER);
+    roundNumber = object.integer("roundNumber", 0, HIGHEST_COUNTER);
+    phase = object.integer("phase", POLITICAL_PHASE, MAIN_PHASE);
+    turnNumber = object.integer("turnNumber", 0, HIGHEST_COUNTER);
+    status = object.integer("status");
+    turnStatus = object.integer("turnStatus");
+    missionId = object.integer("missionId");
+    turnOwner = object.text("turnOwner");
+    journal = Journal::create(object.array("journal"));
+    const JsonValue& playersNode = object.array("players");
+    const JsonValue& erasNode = object.array("lastMoveEra");
+    const JsonValue& worldNode = object.object("world");
+    if (!object.isValid() || !journal || !readPlayers(playersNode) || !readLastMoveEra(erasNode))
+        return false;
+    world = World::create(getPlayersCount(false), worldNode);
+    return world && hasOnlyKnownSeats();
+}
+
+bool Match::readPlayers(const JsonValue& array) {
+    if (array.Size() < unsigned(MIN_PLAYERS) || array.Size() > unsigned(MAX_PLAYERS))
+        return false;
+    for (const JsonValue& node : array.GetArray()) {
+        JsonObject object(node);
+        engine::RefPtr<Player> player;
+        if (object.integer("type") == Player::COMPUTER)
+            player = AiPlayer::create(node);
+        else
+            player = Player::create(node);
+        if (!player)
+            return false;
+        player->setPos(int(players.size()));
+        players.push_back(player);
+    }
+    return true;
+}
+
+bool Match::readLastMoveEra(const JsonValue& array) {
+    for (const JsonValue& era : array.GetArray()) {
+        if (!era.IsInt())
+            return false;
+        lastMoveEra.push_back(era.GetInt());
+    }
+    return lastMoveEra.size() == players.size();
+}
+
+/// Seats are used as places in the list of players without another look.
+bool Match::hasOnlyKnownSeats() const {
+    const int seats = getPlayersCount(false);
+    const auto exists = [seats](int seat) { return seat >= 0 && seat < seats; };
+    const auto existsOrNone = [seats](int seat) { return seat >= -1 && seat < seats; };
+    const auto keyExists = [&](const auto& entry) { return exists(entry.first); };
+
+    if (!getCurrentPlayer())
+        return false;
+    if (const PendingAction* action = world->getPendingAction())
+        if (!getPlayer(action->getOwner()) ||
+            (!action->getReceiver().empty() && !getPlayer(action->getReceiver())))
+            return false;
+
+    for (const auto& player : players) {
+        const Civilization* civilization = player->getCivilization();
+        if (!existsOrNone(civilization->getMyPact().first) || !existsOrNone(civilization->getMyWar().first) ||
+            !std::ranges::all_of(civilization->getPacts(), keyExists) ||
+            !std::ranges::all_of(civilization->getWars(), keyExists) ||
+            !std::ranges::all_of(civilization->getPactsHad(), exists))
+            return false;
+    }
+
+    return std::ranges::all_of(journal->getEntries(), [&](const auto& entry) {
+        const JournalAction* action = entry->getAction();
+        const PendingAction* answered = action->getPendingAction();
+        return existsOrNone(action->getAttackerPos()) && existsOrNone(action->getDefenderPos()) &&
+               existsOrNone(action->getWinner1Pos()) && existsOrNone(action->getWinner2Pos()) &&
+               existsOrNone(action->getWinner3Pos()) && existsOrNone(action->getWinner4Pos()) &&
+               existsOrNone(action->getGiveUpPos()) && (!answered || answered->fitsSeats(seats));
+    });
+}
+
+/// The counted figures are not saved. Some of them depend on the other civilizations, which are found through
+/// the match in progress: for a moment that has to be this one.
+void Match::recountCivilizations() {
+    const engine::RefPtr<Match> matchInProgress = gameClient->getMatch();
+    gameClient->setMatch(this);
+    for (const auto& player : players)
+        player->getCivilization()->recountStats();
+    gameClient->setMatch(matchInProgress);
+}
+
+/// The platform knows better than the text who still takes part; it lists its participants in an order of its
+/// own.
+void Match::takePlatformStatuses() {
+    setStatus(AndroidHelper::getMatchStatus());
+    setTurnStatus(AndroidHelper::getTurnStatus());
+    const std::vector<std::string> ids = AndroidHelper::getPlayersIds();
+    const std::vector<int> statuses = AndroidHelper::getPlayerStatuses();
+    for (const auto& player : players) {
+        const int index = getOnlinePlayerPosById(player->getId(), ids);
+        if (index >= 0 && index < int(statuses.size()) && player->isPlaying() &&
+            player->getStatus() != Player::STATUS_EMPTY_SEAT)
+            player->setStatus(statuses[index]);
+    }
+}
+
+std::vector<std::string> Match::getPlayersFromJson(const std::string& text) {
+    std::vector<std::string> ids;
+    const JsonDocument document = parseJson(text);
+    for (const JsonValue& node : JsonObject(document).array("players").GetArray()) {
+        JsonObject player(node);
+        ids.push_back(player.text("id"));
+        if (!player.isValid())
+            return {};
+    }
+    return ids;
+}
+
+std::string Match::getLoadedTurnOwner(const std::string& text) {
+    const JsonDocument document = parseJson(text);
+    return JsonObject(document).text("turnOwner");
+}
+
+int Match::getLoadedTurnNumber(const std::string& text) {
+    return getInteger(text, "turnNumber");
+}
+
+int Match::getLoadedActionNumber(const std::string& text) {
+    return getInteger(text, "actionNumber");
+}
+
+int Match::getPlayersNrFromLocalStorage() {
+    int count = 0;
+    for (int seat = 0; seat < STORED_SEATS; ++seat)
+        if (CivPersistentData::getPlayerIndex(seat) >= 0)
+            ++count;
+    return count;
+}
+
+} // namespace zelvane::civ

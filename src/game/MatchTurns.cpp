@@ -1,0 +1,227 @@
+// How a match moves from phase to phase.
+#include "framework/AndroidHelper.h"
+#include "framework/PersistentData.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Hand.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+#include "game/world/PendingAction.h"
+#include "game/world/Track.h"
+#include "game/world/World.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+// Missions that treat the political phase in their own way.
+constexpr int MISSION_WITHOUT_POLITICS = 4;
+constexpr int MISSION_ABOUT_POLITICS = 6;
+
+constexpr int FIRST_ROUND_WITH_POLITICS = 2;
+
+} // namespace
+
+// ---- Ending a phase ----
+// One end of a phase may bring about others: a player who has left or who skips politics is passed over at
+// once.
+
+bool Match::takeMainPhase(const std::vector<int>& civilCardsToDiscard) {
+    Player* const player = getCurrentPlayer();
+    if (!player)
+        return false;
+    // For a player who has left, the phase is ended from another device, which the rules would refuse.
+    if (player->isPlaying() && !gameClient->getBrain()->canTakeTurn(player, phase))
+        return false;
+
+    for (int id : civilCardsToDiscard)
+        player->getCivilization()->getCivilHand()->removeCardById(id);
+    gameClient->getBrain()->doProductionPhase(player);
+    for (const auto& each : players)
+        each->getCivilization()->clearFreshCards();
+    player->getCivilization()->clearRoundBonuses(false);
+
+    takeTurn();
+    refreshCardRow();
+    checkEraEnd();
+    if (isEnded()) {
+        if (!isCanceled())
+            turnOwner = player->getId();
+        phase = MAIN_PHASE;
+    }
+    saveAfterPhase(player);
+    if (!isEnded())
+        passPoliticalPhaseOfNextPlayer();
+    return true;
+}
+
+bool Match::takePoliticalPhase(const std::vector<int>& militaryCardsToDiscard) {
+    Player* const player = getCurrentPlayer();
+    if (!player)
+        return false;
+    for (int id : militaryCardsToDiscard) {
+        world->addToGraveyard(id);
+        player->getCivilization()->getMilitaryHand()->removeCardById(id);
+    }
+
+    takeTurn();
+    if (!getCurrentPlayer()->isPlaying())
+        takeMainPhase({});
+    else if (getPlayersCount(true) <= 1)
+        cancelMatch();
+    if (isEnded())
+        phase = MAIN_PHASE;
+    saveAfterPhase(player);
+    return true;
+}
+
+bool Match::takeComputerTurn() {
+    return takeMainPhase({}) || takePoliticalPhase({});
+}
+
+/// Takes the front cards off the row and fills it up, but for the first round, in which everybody sees the
+/// same row.
+void Match::refreshCardRow() {
+    const int seats = getPlayersCount(false);
+    if (roundNumber == 0 && turnNumber != seats)
+        return;
+    world->getTrack()->discardOldCards(seats);
+    world->getTrack()->fill(world.get(), missionId);
+}
+
+void Match::passPoliticalPhaseOfNextPlayer() {
+    if (phase != POLITICAL_PHASE)
+        return;
+    Player* const player = getCurrentPlayer();
+    const Civilization* civilization = player->getCivilization();
+    const bool mustFight = civilization->hasMyWar() && civilization->getStartWarTurn() < turnNumber &&
+                           !world->getPendingAction();
+    if (player->getSkipsMilitaryPhase() && !mustFight) {
+        // Cleared before the phase ends, because that is when the match is saved.
+        player->setSkipsMilitaryPhase(false);
+        takePoliticalPhase({});
+        return;
+    }
+    if (missionId < 0 || missionId == MISSION_ABOUT_POLITICS)
+        return;
+    const int seats = getPlayersCount(false);
+    const bool isEarly = roundNumber == 0 || turnNumber == seats || turnNumber == seats + 1;
+    if (isEarly || missionId == MISSION_WITHOUT_POLITICS)
+        takePoliticalPhase({});
+}
+
+// ---- Handing on the turn ----
+
+bool Match::takeTurn() {
+    if (phase == MAIN_PHASE) {
+        changePlayer();
+        ++turnNumber;
+        changePhase();
+    } else if (const engine::RefPtr<PendingAction> action = world->getPendingAction()) {
+        changePlayer();
+        answerForPlayersWhoLeft();
+        if (!action->hasPlayers()) {
+            // The turn is back with the owner of the action.
+            Player* const owner = getCurrentPlayer();
+            if (!owner->isPlaying()) {
+                action->close();
+                changePhase();
+            } else if (action->getStatus() == PendingAction::WAR_CLOSED) {
+                if (owner->getSkipsMilitaryPhase()) {
+                    owner->setSkipsMilitaryPhase(false);
+                    changePhase();
+                }
+            } else if (action->isClosed()) {
+                changePhase();
+            }
+            if (action->isClosed())
+                closePendingAction();
+        }
+    } else {
+        changePhase();
+    }
+    ++actionNumber;
+    return true;
+}
+
+/// Players who have left still wait in the queue of the action; somebody has to answer for them.
+void Match::answerForPlayersWhoLeft() {
+    PendingAction* action = world->getPendingAction();
+    while (action->hasPlayers() && !getPlayer(action->getFirstPlayerPos())->isPlaying()) {
+        const int seat = action->getFirstPlayerPos();
+        gameClient->getBrain()->answerForPlayerWhoLeft(seat);
+        // Another device may have sent an action that has no answer.
+        if (action->getFirstPlayerPos() == seat)
+            action->removeFirstPlayer();
+        changePlayer();
+    }
+}
+
+void Match::closePendingAction() {
+    const engine::RefPtr<PendingAction> action = world->getPendingAction();
+    gameClient->getBrain()->onActionTaken(action.get(), false);
+    world->clearPendingAction();
+}
+
+void Match::changePlayer() {
+    if (const PendingAction* action = world->getPendingAction()) {
+        turnOwner =
+            action->hasPlayers() ? getPlayer(action->getFirstPlayerPos())->getId() : action->getOwner();
+    } else {
+        const int seat = getCurrentPlayerPos();
+        const int next = getNextPlayingPlayer(seat);
+        if (next >= 0) {
+            if (next <= seat)
+                ++roundNumber;
+            turnOwner = getPlayer(next)->getId();
+        }
+    }
+    ++actionNumber;
+}
+
+void Match::changePhase() {
+    const bool isBeforePolitics = roundNumber < FIRST_ROUND_WITH_POLITICS && missionId <= 0;
+    phase = phase == POLITICAL_PHASE || isBeforePolitics ? MAIN_PHASE : POLITICAL_PHASE;
+}
+
+int Match::getNextPlayingPlayer(int seat) const {
+    const int seats = getPlayersCount(false);
+    for (int step = 1; step <= seats; ++step)
+        if (const int next = (seat + step) % seats; getPlayer(next)->isPlaying())
+            return next;
+    return -1;
+}
+
+// ---- Keeping the match after a phase ----
+
+void Match::saveAfterPhase(const Player* actingPlayer) {
+    if (!isOnline()) {
+        saveGame();
+    } else if (actingPlayer->isPlaying()) {
+        saveOnlineGame(saveToString(), getCurrentPlayer());
+    } else {
+        if (getPlayersCount(true) <= 1)
+            cancelMatch();
+        saveOnlineGame(saveToString(), actingPlayer);
+    }
+}
+
+void Match::saveGame() const {
+    if (missionId >= 1)
+        return;
+    const bool canContinue = !isEnded() || gameClient->getAllowLoadEndedGame();
+    PersistentData::saveGame(canContinue ? saveToString() : "");
+}
+
+void Match::saveOnlineGame(const std::string& text, const Player* nextPlayer) {
+    const bool isOver = isEnded() && !isCanceled();
+    const bool hasNobody = nextPlayer->getStatus() == Player::STATUS_EMPTY_SEAT;
+    AndroidHelper::takeTurn(text, hasNobody ? "nobody" : nextPlayer->getId());
+    if (hasNobody)
+        setStatus(STATUS_NOBODY);
+    if (isOver)
+        AndroidHelper::finishMatch();
+}
+
+} // namespace zelvane::civ
