@@ -5,14 +5,6 @@
 
 namespace zelvane::civ {
 
-bool TacticCard::hasUnit(int unitType) const {
-    return getUnits().contains(unitType);
-}
-
-int TacticCard::meetTactic(int unitsCount, int unitType) const {
-    return hasUnit(unitType) ? unitsCount / getUnits().at(unitType) : -1;
-}
-
 int TacticCard::getAllArmiesCount(const std::map<int, int>& units) const {
     return countArmies(units, 0);
 }

@@ -9,11 +9,6 @@ class TacticCard : public Card {
 public:
     using Card::Card;
 
-    /// Whether an army of this tactic has units of the type.
-    bool hasUnit(int unitType) const;
-    /// For how many armies the units of one type are enough, -1 if an army has none of them.
-    int meetTactic(int unitsCount, int unitType) const;
-
     /// The number of whole armies. `units` maps cards (by card or instance id) to the units on them.
     int getAllArmiesCount(const std::map<int, int>& units) const;
     /// The same for the units that are at most one era older than the tactic.

@@ -1,0 +1,46 @@
+// Action cards by what they help with. Each list holds the same card in its eras.
+#pragma once
+
+#include "game/component/CardConstants.h"
+
+namespace zelvane::civ {
+
+inline constexpr int CARDS_FOR_PRODUCTION[] = {
+    CardConstants::ID_RICH_LAND,
+    CardConstants::ID_RICH_LAND_1,
+    CardConstants::ID_RICH_LAND_2,
+};
+inline constexpr int CARDS_FOR_URBAN_BUILDINGS[] = {
+    CardConstants::ID_IDEAL_BUILDING_SITE,
+    CardConstants::ID_IDEAL_BUILDING_SITE_1,
+    CardConstants::ID_IDEAL_BUILDING_SITE_2,
+    CardConstants::ID_IDEAL_BUILDING_SITE_3,
+};
+inline constexpr int CARDS_FOR_UPGRADES[] = {
+    CardConstants::ID_EFFICIENT_UPGRADE,
+    CardConstants::ID_EFFICIENT_UPGRADE_2,
+    CardConstants::ID_EFFICIENT_UPGRADE_3,
+};
+inline constexpr int CARDS_FOR_WONDERS[] = {
+    CardConstants::ID_ENGINEERING_GENIUS,
+    CardConstants::ID_ENGINEERING_GENIUS_1,
+    CardConstants::ID_ENGINEERING_GENIUS_2,
+    CardConstants::ID_ENGINEERING_GENIUS_3,
+};
+inline constexpr int CARDS_FOR_TECHNOLOGIES[] = {
+    CardConstants::ID_BREAKTHROUGH,
+    CardConstants::ID_BREAKTHROUGH_2,
+};
+inline constexpr int CARDS_FOR_POPULATION[] = {
+    CardConstants::ID_FRUGALITY,
+    CardConstants::ID_FRUGALITY_1,
+    CardConstants::ID_FRUGALITY_2,
+};
+inline constexpr int REVOLUTIONARY_IDEAS[] = {
+    CardConstants::ID_REVOLUTIONARY_IDEA,
+    CardConstants::ID_REVOLUTIONARY_IDEA_1,
+    CardConstants::ID_REVOLUTIONARY_IDEA_2,
+    CardConstants::ID_REVOLUTIONARY_IDEA_3,
+};
+
+} // namespace zelvane::civ
