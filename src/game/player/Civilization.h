@@ -495,6 +495,20 @@ public:
 private:
     Civilization();
 
+    // What the topics share (CivilizationBonuses.cpp). Stats are named by the constants of `Stat`.
+    bool hasLeader(int cardId) const;
+    /// What the buildings, wonders, civics, colonies and the government add to a figure while they are in play.
+    int getCardsBonus(int statId) const;
+    /// All buildings when the type is -1.
+    int getBuildingsBonus(int statId, int type) const;
+    int getWondersBonus(int statId) const;
+    int getLeaderBonus(int statId) const;
+    /// The workers of all laboratories times the era of their building.
+    int getLaboratoryLevels() const;
+
+    /// Brings the storage bank in line with the tokens that lie on farms and mines.
+    void refillStorageBank();
+
     /// Makes a free worker of one that works on the technology.
     bool dismissPerson(CivTechCard* tech);
 

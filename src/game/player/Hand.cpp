@@ -1,5 +1,6 @@
 #include "game/player/Hand.h"
 
+#include "game/component/ActionCardFamilies.h"
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -17,19 +18,6 @@ namespace {
 
 constexpr int HIGHEST_SAVED_POSITION = 99;
 constexpr int LAST_ERA = 3;
-
-// The same action card in its eras.
-constexpr int CARDS_FOR_PRODUCTION[] = {Card::ID_RICH_LAND, Card::ID_RICH_LAND_1, Card::ID_RICH_LAND_2};
-constexpr int CARDS_FOR_URBAN_BUILDINGS[] = {Card::ID_IDEAL_BUILDING_SITE, Card::ID_IDEAL_BUILDING_SITE_1,
-                                             Card::ID_IDEAL_BUILDING_SITE_2, Card::ID_IDEAL_BUILDING_SITE_3};
-constexpr int CARDS_FOR_UPGRADES[] = {Card::ID_EFFICIENT_UPGRADE, Card::ID_EFFICIENT_UPGRADE_2,
-                                      Card::ID_EFFICIENT_UPGRADE_3};
-constexpr int CARDS_FOR_WONDERS[] = {Card::ID_ENGINEERING_GENIUS, Card::ID_ENGINEERING_GENIUS_1,
-                                     Card::ID_ENGINEERING_GENIUS_2, Card::ID_ENGINEERING_GENIUS_3};
-constexpr int CARDS_FOR_TECHNOLOGIES[] = {Card::ID_BREAKTHROUGH, Card::ID_BREAKTHROUGH_2};
-constexpr int CARDS_FOR_POPULATION[] = {Card::ID_FRUGALITY, Card::ID_FRUGALITY_1, Card::ID_FRUGALITY_2};
-constexpr int REVOLUTIONARY_IDEAS[] = {Card::ID_REVOLUTIONARY_IDEA, Card::ID_REVOLUTIONARY_IDEA_1,
-                                       Card::ID_REVOLUTIONARY_IDEA_2, Card::ID_REVOLUTIONARY_IDEA_3};
 
 auto isOfType(int type) {
     return [=](const Card& card) { return card.getType() == type; };

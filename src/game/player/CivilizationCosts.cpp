@@ -1,0 +1,144 @@
+// What a civilization pays for buildings and units, with the discounts of civics, leaders and action cards.
+#include "game/player/Civilization.h"
+
+#include "game/component/ActionCard.h"
+#include "game/component/ActionCardFamilies.h"
+#include "game/component/TypedCards.h"
+#include "game/GameClient.h"
+#include "game/player/Hand.h"
+#include "game/player/SumOf.h"
+#include "game/rules/Brain.h"
+
+#include <algorithm>
+#include <array>
+#include <span>
+
+namespace zelvane::civ {
+
+namespace {
+
+/// What an architecture civic takes off an urban building, by the era of the building.
+struct ArchitectureDiscount {
+    int civic;
+    std::array<int, 4> byEra;
+};
+
+constexpr ArchitectureDiscount architectureDiscounts[] = {
+    {Card::ID_MASONRY, {0, 1, 1, 1}},
+    {Card::ID_ARCHITECTURE, {0, 1, 2, 2}},
+    {Card::ID_ENGINEERING, {0, 1, 2, 3}},
+};
+
+int getArchitectureDiscount(const std::vector<CivicTechCard*>& civics, int era) {
+    return sumOf(civics, [era](const Card& civic) {
+        for (const ArchitectureDiscount& discount : architectureDiscounts) {
+            if (discount.civic == civic.getCardId())
+                return discount.byEra[era];
+        }
+        return 0;
+    });
+}
+
+/// What the action card, which may be null, takes off the price if it belongs to the family.
+int getDiscount(const ActionCard* card, std::span<const int> family) {
+    return card && std::ranges::count(family, card->getCardId()) ? card->getStatAmount() : 0;
+}
+
+std::vector<int> getUsefulActionCards(const Hand& hand, int purpose, bool upgrade) {
+    switch (purpose) {
+    case Card::KIND_PRODUCTION:
+        return upgrade ? hand.getCardsToUpgradeBuilding() : hand.getCardsToBuildProductionBuilding();
+    case Card::KIND_URBAN:
+        return upgrade ? hand.getCardsToUpgradeBuilding() : hand.getCardsToBuildUrbanBuilding();
+    case Card::KIND_WONDER:
+        return upgrade ? std::vector<int>() : hand.getCardsToBuildWonderStage();
+    default:
+        return {};
+    }
+}
+
+} // namespace
+
+// ---- Buildings ----
+
+int Civilization::getAddBuildingCost(const TechCard* card, const ActionCard* actionCard) const {
+    int cost = card->getResourceCost();
+    if (card->getKind() == Card::KIND_URBAN) {
+        const int type = card->getType();
+        cost = getAddBuildingCostForCivics(cost, card->getEra());
+        if (type == Card::TYPE_THEATER && hasLeader(Card::ID_LEADER_15))
+            --cost;
+        const bool teaches = type == Card::TYPE_LAB || type == Card::TYPE_LIBRARY;
+        if (teaches && !hasLeader(Card::ID_LEADER_20) && gameClient->getBrain()->isLeader20())
+            ++cost;
+        cost -= getDiscount(actionCard, CARDS_FOR_URBAN_BUILDINGS);
+    } else {
+        cost -= getDiscount(actionCard, CARDS_FOR_PRODUCTION);
+    }
+    return std::max(0, cost);
+}
+
+int Civilization::getAddBuildingCostForCivics(int cost, int era) const {
+    return cost - getArchitectureDiscount(civicTechs, era);
+}
+
+int Civilization::getUpgradeBuildingCost(const TechCard* card, const ActionCard* actionCard,
+                                         int toEra) const {
+    const Card* target = getBuildingTechByEra(toEra, card->getType())->getCard();
+    int cost = target->getResourceCost() - card->getResourceCost();
+    if (card->getKind() == Card::KIND_URBAN)
+        cost = getUpgradeBuildingCostForCivics(cost, card->getEra(), toEra);
+    return std::max(0, cost - getDiscount(actionCard, CARDS_FOR_UPGRADES));
+}
+
+int Civilization::getUpgradeBuildingCostForCivics(int cost, int fromEra, int toEra) const {
+    // The old building had its discount when it was built.
+    return cost - getArchitectureDiscount(civicTechs, toEra) + getArchitectureDiscount(civicTechs, fromEra);
+}
+
+// ---- Units ----
+
+int Civilization::getAddUnitCost(const TechCard* card, bool byLeaderAbility, bool usePool) const {
+    int cost = card->getResourceCost();
+    if (hasLeader(Card::ID_LEADER_03))
+        ++cost;
+    if (hasLeader(Card::ID_LEADER_24) && isWarDeclaredAgainstYou())
+        cost -= 2;
+    if (usePool)
+        cost = getUnitPriceAfterDiscount(cost);
+    if (byLeaderAbility)
+        --cost;
+    return std::max(0, cost);
+}
+
+int Civilization::getUpgradeUnitCost(const TechCard* card, int toEra, bool usePool) const {
+    const Card* target = getMilitaryTechByEra(toEra, card->getType())->getCard();
+    const int cost = target->getResourceCost() - card->getResourceCost();
+    return std::max(0, usePool ? getUnitPriceAfterDiscount(cost) : cost);
+}
+
+int Civilization::getUnitPriceAfterDiscount(int price) const {
+    return std::max(0, price - resourcePool);
+}
+
+// ---- The best action card for a purpose ----
+
+int Civilization::getMaxBonusFromActionCard(int purpose, bool upgrade) const {
+    const ActionCard* best = getBestActionCard(purpose, upgrade);
+    return best ? best->getBonuses().getResource() : 0;
+}
+
+ActionCard* Civilization::getBestActionCard(int purpose, bool upgrade) const {
+    Card* best = nullptr;
+    int bestBonus = 0;
+    for (const int cardId : getUsefulActionCards(*civilHand, purpose, upgrade)) {
+        Card* card = civilHand->getCardByCardId(cardId);
+        if (card->getBonuses().getResource() > bestBonus) {
+            best = card;
+            bestBonus = card->getBonuses().getResource();
+        }
+    }
+    return static_cast<ActionCard*>(best);
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,414 @@
+// Food and resources of a civilization: production, storage, payment with change, hunger and corruption.
+#include "game/player/Civilization.h"
+
+#include "game/component/Card.h"
+#include "game/player/SumOf.h"
+
+#include <algorithm>
+#include <array>
+
+namespace zelvane::civ {
+
+namespace {
+
+/// All tokens of a civilization, wherever they lie.
+constexpr int tokensInGame = 18;
+
+/// Tokens of one building as a payment sees them.
+struct Pile {
+    int tokenValue = 0;
+    int tokens = 0;
+    CivTechCard* building = nullptr;
+};
+
+/// The piles of one type of goods by the era of their building; an era without a building has no value.
+using Piles = std::array<Pile, 4>;
+
+int getTokenValue(const CivTechCard& building, int type) {
+    const Card* card = building.getCard();
+    return type == Card::TYPE_MINE ? card->getResourceProduction() : card->getFoodProduction();
+}
+
+Piles getPiles(const Civilization::TechList& buildings, int type) {
+    Piles piles;
+    for (const auto& building : buildings)
+        if (building->getCard()->getType() == type)
+            piles[building->getCard()->getEra()] = {getTokenValue(*building, type), building->getStorage(),
+                                                    building.get()};
+    return piles;
+}
+
+/// Takes the cheapest tokens first. When the last one was worth too much, the change goes to the cheaper
+/// piles, which are empty by then.
+void pay(Piles& piles, int amount) {
+    for (std::size_t era = 0; era < piles.size() && amount > 0; era++) {
+        Pile& pile = piles[era];
+        const int left = pile.tokens * pile.tokenValue - amount;
+        if (left < 0) {
+            amount -= pile.tokens * pile.tokenValue;
+            pile.tokens = 0;
+            continue;
+        }
+        pile.tokens = left / pile.tokenValue;
+        int change = left % pile.tokenValue;
+        for (std::size_t lower = era; lower-- > 0 && change > 0;) {
+            if (piles[lower].tokenValue == 0)
+                continue;
+            piles[lower].tokens = change / piles[lower].tokenValue;
+            change %= piles[lower].tokenValue;
+        }
+        return;
+    }
+}
+
+int countTokens(const Piles& piles) {
+    int tokens = 0;
+    for (const Pile& pile : piles)
+        tokens += pile.tokens;
+    return tokens;
+}
+
+int countTokens(const Civilization::TechList& buildings) {
+    return sumOf(buildings, [](const CivTechCard& building) {
+        return building.getCard()->getKind() == Card::KIND_PRODUCTION ? building.getStorage() : 0;
+    });
+}
+
+int getStoredGoods(const Civilization::TechList& buildings, int type) {
+    return sumOf(buildings, [type](const CivTechCard& building) {
+        return building.getCard()->getType() == type ? building.getStorage() * getTokenValue(building, type)
+                                                     : 0;
+    });
+}
+
+int getProduction(const Civilization::TechList& buildings, int type) {
+    return sumOf(buildings, [type](const CivTechCard& building) {
+        return building.getCard()->getType() == type ? building.getWorkers() * getTokenValue(building, type)
+                                                     : 0;
+    });
+}
+
+/// The fewest tokens that make up the amount, as the number of tokens of each value. Buildings without
+/// workers store goods, too.
+class Tokens {
+public:
+    Tokens(const Civilization::TechList& buildings, int type, int amount) {
+        for (const Pile& pile : getPiles(buildings, type))
+            if (pile.tokenValue > 0)
+                counts[pile.tokenValue] = 0;
+        for (int value = highestValue; value > 0 && amount > 0; value--) {
+            if (counts[value] == notHeld)
+                continue;
+            counts[value] = amount / value;
+            amount %= value;
+        }
+    }
+
+    int ofValue(int value) const { return std::max(0, counts[value]); }
+    int count() const {
+        int sum = 0;
+        for (int value = 1; value <= highestValue; value++)
+            sum += ofValue(value);
+        return sum;
+    }
+
+private:
+    static constexpr int highestValue = 5;
+    static constexpr int notHeld = -1;
+    std::array<int, highestValue + 1> counts{notHeld, notHeld, notHeld, notHeld, notHeld, notHeld};
+};
+
+/// Resources lost to corruption when so much storage is free.
+int getCorruptionAt(int freeStorage) {
+    return freeStorage <= 0 ? 6 : freeStorage <= 4 ? 4 : freeStorage <= 8 ? 2 : 0;
+}
+
+/// Food eaten by a people that asks for this many happy faces.
+int getConsumptionAt(int happinessLevel) {
+    constexpr int food[] = {0, 1, 2, 2, 3, 3, 4, 4, 6};
+    return food[happinessLevel];
+}
+
+int getStagesUnderConstruction(const Civilization& civilization) {
+    const CivTechCard* wonder = civilization.getWonderUnderConstruction();
+    return wonder ? wonder->getStagesCompleted() : 0;
+}
+
+} // namespace
+
+// ---- Stored goods ----
+
+int Civilization::getFood() const {
+    return getStoredGoods(buildingTechs, Card::TYPE_FARM);
+}
+
+int Civilization::getResources() const {
+    return getStoredGoods(buildingTechs, Card::TYPE_MINE);
+}
+
+void Civilization::addGoods(int type, int amount, bool fromWorkers) {
+    const Tokens fewest(buildingTechs, type, amount);
+    const CivTechCard* railroad = getWonderByCardId(Card::ID_TRANSCONTINENTAL_RAILROAD);
+    const bool hasRailroad = type == Card::TYPE_MINE && railroad != nullptr && railroad->isWonderComplete();
+
+    // The newest building is served first when the bank runs short.
+    for (auto building = buildingTechs.rbegin(); building != buildingTechs.rend(); ++building) {
+        CivTechCard& tech = **building;
+        if (tech.getCard()->getType() != type)
+            continue;
+        int tokens = fromWorkers ? tech.getWorkers() : fewest.ofValue(getTokenValue(tech, type));
+        if (fromWorkers && hasRailroad && tech.getCard()->getEra() == getMaxBuildingEra(type))
+            tokens++;
+        tokens = std::min(tokens, stats.getStorage());
+        if (tokens <= 0)
+            continue;
+        tech.setStorage(tech.getStorage() + tokens);
+        stats.addStorage(-tokens);
+    }
+}
+
+void Civilization::addFood(int amount, bool fromWorkers) {
+    addGoods(Card::TYPE_FARM, amount, fromWorkers);
+}
+
+void Civilization::addResources(int amount, bool fromWorkers) {
+    addGoods(Card::TYPE_MINE, amount, fromWorkers);
+}
+
+void Civilization::removeGoods(int type, int amount) {
+    Piles piles = getPiles(buildingTechs, type);
+    pay(piles, amount);
+    for (const Pile& pile : piles)
+        if (pile.building)
+            pile.building->setStorage(pile.tokens);
+    refillStorageBank();
+}
+
+void Civilization::removeFood(int amount) {
+    removeGoods(Card::TYPE_FARM, amount);
+}
+
+void Civilization::removeResources(int amount) {
+    removeGoods(Card::TYPE_MINE, amount);
+}
+
+void Civilization::clearFood() {
+    for (const auto& building : buildingTechs)
+        if (building->getCard()->getType() == Card::TYPE_FARM)
+            building->setStorage(0);
+    refillStorageBank();
+}
+
+void Civilization::refillStorageBank() {
+    // Change may need more tokens than the bank holds. It is paid out all the same, and the surplus token
+    // leaves the game as soon as it comes back.
+    const int bank = std::max(0, tokensInGame - countTokens(buildingTechs));
+    if (bank != stats.getStorage())
+        stats.setStorage(bank);
+}
+
+// ---- Production ----
+
+int Civilization::getFoodProduction(bool withSpecial) const {
+    return getFoodProductionFromFarms() + (withSpecial ? getFoodSpecialProduction() : 0);
+}
+
+int Civilization::getFoodProductionFromFarms() const {
+    return getProduction(buildingTechs, Card::TYPE_FARM);
+}
+
+int Civilization::getFoodSpecialProduction() const {
+    return sumOf(getAllPacts(-1), [this](const CivTechCard& pact) {
+        const bool givesFood = pact.getCard()->getCardId() == Card::ID_INTERNATIONAL_TRADE_AGREEMENT &&
+                               getInternationalTradeAgreementStat(&pact) == Stat::FOOD;
+        return givesFood ? getInternationalTradeAgreementProfit() : 0;
+    });
+}
+
+int Civilization::getResourceProduction(bool withSpecial) const {
+    int production = getResourceProductionFromMines();
+    if (hasLeader(Card::ID_LEADER_20))
+        production += getLeader20Profit();
+    // Its mine works on when the railroad itself is obsolete.
+    const CivTechCard* railroad = getWonderByCardId(Card::ID_TRANSCONTINENTAL_RAILROAD);
+    if (railroad && railroad->isWonderComplete())
+        production += getTranscontinentalRailroadProfit();
+    return production + (withSpecial ? getResourceSpecialProduction() : 0);
+}
+
+int Civilization::getResourceProductionFromMines() const {
+    return getProduction(buildingTechs, Card::TYPE_MINE);
+}
+
+int Civilization::getMaxResourceProductionFromMines() const {
+    int best = 0;
+    for (const auto& building : buildingTechs)
+        if (building->getCard()->getType() == Card::TYPE_MINE && building->getWorkers() > 0)
+            best = std::max(best, building->getCard()->getResourceProduction());
+    return best;
+}
+
+int Civilization::getResourceSpecialProduction() const {
+    return sumOf(getAllPacts(-1), [this](const CivTechCard& pact) {
+        switch (pact.getCard()->getCardId()) {
+        case Card::ID_ACCEPTANCE_OF_SUPREMACY:
+            return getAcceptanceOfSupremancyProfit(&pact);
+        case Card::ID_INTERNATIONAL_TRADE_AGREEMENT:
+            return getInternationalTradeAgreementStat(&pact) == Stat::RESOURCE
+                       ? getInternationalTradeAgreementProfit()
+                       : 0;
+        default:
+            return 0;
+        }
+    });
+}
+
+int Civilization::getTranscontinentalRailroadProfit() const {
+    return getMaxResourceProductionFromMines();
+}
+
+int Civilization::getLeader20Profit() const {
+    return getLaboratoryLevels();
+}
+
+int Civilization::getAcceptanceOfSupremancyProfit(const CivTechCard* pact) const {
+    return amICivA(pact) ? 1 : -1;
+}
+
+int Civilization::getInternationalTradeAgreementProfit() const {
+    return 1;
+}
+
+int Civilization::getInternationalTradeAgreementStat(const CivTechCard* pact) const {
+    return amICivA(pact) ? Stat::RESOURCE : Stat::FOOD;
+}
+
+// ---- The production phase ----
+
+void Civilization::produceFood(bool withConsumption) {
+    addFood(getFoodProduction(false), true);
+    const int fromPacts = getFoodSpecialProduction();
+    addFood(fromPacts, false);
+    removeFood(-fromPacts);
+    if (withConsumption)
+        payConsumption();
+}
+
+void Civilization::produceFoodFromFarms(bool withConsumption) {
+    addFood(getFoodProductionFromFarms(), true);
+    if (withConsumption)
+        payConsumption();
+}
+
+void Civilization::produceResources(bool withCorruption, int eventCardId) {
+    switch (eventCardId) {
+    case 0: {
+        addResources(getResourceProduction(false), true);
+        if (hasLeader(Card::ID_LEADER_20))
+            addResources(getLeader20Profit(), false);
+        const int fromPacts = getResourceSpecialProduction();
+        addResources(fromPacts, false);
+        removeResources(-fromPacts);
+        if (withCorruption)
+            payCorruption();
+        break;
+    }
+    case Card::ID_NEW_DEPOSITS:
+        addResources(getResourceProduction(false), false);
+        break;
+    case Card::ID_ECONOMIC_PROGRESS:
+        addResources(getResourceProduction(false), false);
+        if (withCorruption)
+            payCorruption();
+        break;
+    }
+}
+
+int Civilization::getConsumption() const {
+    return getConsumptionAt(getRequiredHappinessLevel());
+}
+
+int Civilization::getHigherConsumption() const {
+    return getConsumptionAt(getHigherHappinessLevel());
+}
+
+void Civilization::payConsumption() {
+    const int missing = getConsumption() - getFood();
+    if (missing < 0) {
+        removeFood(getConsumption());
+    } else {
+        clearFood();
+        payHunger(missing);
+    }
+}
+
+void Civilization::payHunger(int missingFood) {
+    constexpr int cultureForFood = 4;
+    stats.addCulture(-cultureForFood * missingFood);
+}
+
+int Civilization::getCorruption() const {
+    return getCorruptionAt(stats.getStorage() + getStorageBonus() - getStagesUnderConstruction(*this));
+}
+
+int Civilization::getFutureCorruption() const {
+    return getCorruptionAt(stats.getStorage() + getStorageBonus() +
+                           getStorageAfterPay(getConsumption(), Card::TYPE_FARM) -
+                           getStagesUnderConstruction(*this) - getStorageProduced());
+}
+
+void Civilization::payCorruption() {
+    removeResources(getCorruption());
+}
+
+// ---- Storage ----
+
+int Civilization::getStorageUsedInCiv() const {
+    return countTokens(buildingTechs) + getStagesUnderConstruction(*this);
+}
+
+int Civilization::getStorageProduced() const {
+    int tokens = getProductionWorkers();
+    if (hasWonder(Card::ID_TRANSCONTINENTAL_RAILROAD, true))
+        tokens++;
+    if (hasLeader(Card::ID_LEADER_20))
+        tokens += Tokens(buildingTechs, Card::TYPE_MINE, getLeader20Profit()).count();
+    return tokens;
+}
+
+int Civilization::getStorageAfterPay(int amount, int type) const {
+    Piles piles = getPiles(buildingTechs, type);
+    for (Pile& pile : piles)
+        if (pile.building)
+            pile.tokens += pile.building->getWorkers();
+    const int tokensBefore = countTokens(piles);
+    pay(piles, amount);
+    return tokensBefore - countTokens(piles);
+}
+
+// ---- How computer players judge their food ----
+
+bool Civilization::isGoodFood() const {
+    constexpr double workersAhead = 2.5;
+    constexpr int enoughFreeWorkers = 2;
+    return getFoodProduction(true) + getFood() - getConsumption() > workersAhead * getFreeWorkerCost(false) ||
+           stats.getFreeWorkers() > enoughFreeWorkers;
+}
+
+bool Civilization::isNoFoodProfit() const {
+    return getFoodProduction(true) <= getConsumption();
+}
+
+bool Civilization::isLackingForFreeWorker() const {
+    return getFoodProduction(true) + getFood() < getFreeWorkerCost(false);
+}
+
+bool Civilization::isPoorFood() const {
+    return isLackingForFreeWorker();
+}
+
+bool Civilization::isVeryPoorFood() const {
+    return isPoorFood() && !stats.hasFreeWorker();
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,214 @@
+// The people of a civilization, what keeps them happy, and the recount of all figures.
+#include "game/player/Civilization.h"
+
+#include "game/component/TypedCards.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/player/SumOf.h"
+
+#include <algorithm>
+#include <array>
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr int storageTokens = 18;
+constexpr int peopleAtFirst = 25;
+
+/// The fewer people are left to come, the more happy faces those in play ask for.
+int happinessLevelAt(int population) {
+    constexpr std::array morePeopleThan = {16, 12, 10, 8, 6, 4, 2, 0};
+    int level = 0;
+    for (const int threshold : morePeopleThan) {
+        if (population > threshold)
+            return level;
+        ++level;
+    }
+    return level;
+}
+
+/// Culture for the player on turn by the place among all players.
+int pointsForPlace(int statId) {
+    if (!gameClient || !gameClient->getMatch())
+        return 0;
+    const Match* match = gameClient->getMatch();
+    const std::size_t place = match->getCivilizationPlace(match->getCurrentPlayerPos(), statId);
+    constexpr std::array<std::array<int, 3>, 3> pointsByPlayers = {{{10, 0, 0}, {14, 7, 0}, {15, 10, 5}}};
+    const auto& points = pointsByPlayers[gameClient->getPlayersCount(false) - Match::MIN_PLAYERS];
+    return place <= points.size() ? points[place - 1] : 0;
+}
+
+} // namespace
+
+// ---- Recounts ----
+
+void Civilization::recountStats() {
+    recountFoodProduction();
+    recountResourceProduction();
+    recountAttack();
+    recountHappy();
+    recountCulture();
+    recountScience();
+    recountCivilActions();
+    recountMilitaryActions();
+    recountStorage();
+    recountPopulation();
+    recountNavigation();
+}
+
+void Civilization::recountFoodProduction() {
+    statsCounted.addStat({Stat::FOOD, getFoodProduction(true)});
+}
+
+void Civilization::recountResourceProduction() {
+    statsCounted.addStat({Stat::RESOURCE, getResourceProduction(true)});
+}
+
+void Civilization::recountAttack() {
+    statsCounted.addStat({Stat::ATTACK, getRecountAttack(false)});
+}
+
+void Civilization::recountHappy() {
+    int happy = getHappyAndUnhappy();
+    if (hasWonder(Card::ID_ST_PETERS_BASILICA, true))
+        happy += getHappySaintBasilicProduction();
+    statsCounted.addStat({Stat::HAPPY, happy});
+}
+
+void Civilization::recountCulture() {
+    statsCounted.addStat({Stat::CULTURE, getCultureProduction()});
+}
+
+void Civilization::recountScience() {
+    statsCounted.addStat({Stat::SCIENCE, getScienceProduction()});
+}
+
+void Civilization::recountCivilActions() {
+    statsCounted.addStat({Stat::CIVIL_ACTIONS, government->getGovernmentCivilActions() +
+                                                   getCardsBonus(Stat::CIVIL_ACTIONS_BONUS) +
+                                                   getLeaderBonus(Stat::CIVIL_ACTIONS_BONUS)});
+}
+
+void Civilization::recountMilitaryActions() {
+    int actions = government->getGovernmentMilitaryActions() + getCardsBonus(Stat::MILITARY_ACTIONS_BONUS);
+    // A minus on a leader stands for dearer units, which the price of a unit already holds.
+    actions += std::max(0, getLeaderBonus(Stat::MILITARY_ACTIONS_BONUS));
+    // Military actions are the one thing that a wonder goes on to give when it is obsolete.
+    actions += sumOf(wonders, [](const CivTechCard& wonder) {
+        return wonder.isWonderComplete() && wonder.isObsolete()
+                   ? wonder.getCard()->getBonuses().getMilitaryActionsBonus()
+                   : 0;
+    });
+    if (hasPact(Card::ID_OPEN_BORDER_AGREEMENT))
+        ++actions;
+    statsCounted.addStat({Stat::MILITARY_ACTIONS, actions});
+}
+
+void Civilization::recountStorage() {
+    statsCounted.addStat({Stat::STORAGE, storageTokens + getStorageBonus()});
+}
+
+void Civilization::recountPopulation() {
+    const int peopleInPlay = getWorkersNumber(true) + stats.getFreeWorkers();
+    const int population = peopleAtFirst + getPopulationBonus() - peopleInPlay;
+    statsCounted.addStat({Stat::POPULATION, std::max(0, population)});
+}
+
+void Civilization::recountNavigation() {
+    statsCounted.addStat({Stat::NAVIGATION, getCardsBonus(Stat::NAVIGATION)});
+}
+
+// ---- Happiness ----
+
+int Civilization::getHappyBuildingsProduction(int type) const {
+    return getBuildingsBonus(Stat::HAPPY, type);
+}
+
+int Civilization::getHappyProduction() const {
+    return getCardsBonus(Stat::HAPPY) + getLeaderBonus(Stat::HAPPY);
+}
+
+int Civilization::getHappySaintBasilicProduction() const {
+    return std::max(0, getHappyProduction());
+}
+
+int Civilization::getHappyAndUnhappy() const {
+    return getHappyProduction() - getCardsBonus(Stat::UNHAPPY_BONUS);
+}
+
+int Civilization::getRequiredHappinessLevel() const {
+    return happinessLevelAt(statsCounted.getPopulation());
+}
+
+int Civilization::getHigherHappinessLevel() const {
+    return happinessLevelAt(statsCounted.getPopulation() - 1);
+}
+
+int Civilization::getDiscontentWorkers() const {
+    const int missingFaces = std::max(0, getRequiredHappinessLevel() - statsCounted.getHappy());
+    return std::min(missingFaces, stats.getFreeWorkers());
+}
+
+int Civilization::getPopulationBonus() const {
+    return getCardsBonus(Stat::POPULATION_BONUS) + stats.getPopulationBonus();
+}
+
+// ---- Hand limits ----
+
+int Civilization::getMaxCivilCards() const {
+    return getMaxHandSize(true);
+}
+
+int Civilization::getMaxMilitaryCards() const {
+    return getMaxHandSize(false);
+}
+
+int Civilization::getMaxHandSize(bool civil) const {
+    const int actions = civil ? statsCounted.getCivilActions() : statsCounted.getMilitaryActions();
+    return hasWonder(Card::ID_LIBRARY_OF_ALEXANDRIA, true) ? actions + 1 : actions;
+}
+
+// ---- Impact events ----
+
+int Civilization::getPointsFromImpact(int eventCardId) const {
+    switch (eventCardId) {
+    case Card::ID_IMPACT_OF_AGRICULTURE:
+        return statsCounted.getFood();
+    case Card::ID_IMPACT_OF_ARCHITECTURE:
+        return getUrbanWorkersAndLevels();
+    case Card::ID_IMPACT_OF_COLONIES:
+        return 4 * static_cast<int>(colonies.size());
+    case Card::ID_IMPACT_OF_COMPETITION:
+        return getArenasLevels() + getUnitsLevels();
+    case Card::ID_IMPACT_OF_GOVERNMENT:
+        return 2 * statsCounted.getCivilActions() + statsCounted.getMilitaryActions();
+    case Card::ID_IMPACT_OF_HAPPINES: {
+        constexpr int mostFaces = 8;
+        return 2 * (std::min(statsCounted.getHappy(), mostFaces) - getDiscontentWorkers());
+    }
+    case Card::ID_IMPACT_OF_INDUSTRY:
+        return statsCounted.getResource();
+    case Card::ID_IMPACT_OF_POPULATION: {
+        constexpr int peopleWithoutPoints = 10;
+        const int contentPeople = getWorkersNumber(true) + stats.getFreeWorkers() - getDiscontentWorkers();
+        return 2 * std::max(0, contentPeople - peopleWithoutPoints);
+    }
+    case Card::ID_IMPACT_OF_PROGRESS:
+        return 2 * (getCivicLevels() + government->getEra());
+    case Card::ID_IMPACT_OF_SCIENCE:
+        return pointsForPlace(Stat::SCIENCE);
+    case Card::ID_IMPACT_OF_STRENGTH:
+        return pointsForPlace(Stat::ATTACK);
+    case Card::ID_IMPACT_OF_TECHNOLOGY: {
+        constexpr int lastEra = 3;
+        return 4 * getTechnologiesNumber(lastEra);
+    }
+    case Card::ID_IMPACT_OF_WONDERS:
+        return sumOf(wonders, [](const CivTechCard& wonder) { return 5 - wonder.getCard()->getEra(); });
+    default:
+        return 0;
+    }
+}
+
+} // namespace zelvane::civ

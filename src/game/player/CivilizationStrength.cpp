@@ -1,0 +1,158 @@
+// Military strength of a civilization: units, the armies that its tactic forms from them, and the cards that
+// help.
+#include "game/player/Civilization.h"
+
+#include "game/component/TacticCard.h"
+#include "game/component/TypedCards.h"
+#include "game/player/SumOf.h"
+
+#include <algorithm>
+#include <limits>
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr int allUnits = -1;
+constexpr int highestAttack = 60;
+
+/// The armies of a tactic. With most tactics outdated units make an army weaker; where they don't, every army
+/// is a strong one.
+struct Armies {
+    int strong = 0;
+    int weak = 0;
+};
+
+bool hasWeakArmies(const TacticCard& tactic) {
+    return tactic.getDeprecatedTacticStrength() > 0;
+}
+
+int attackOf(const Armies& armies, const TacticCard& tactic) {
+    const int weakAttack = armies.weak > 0 ? armies.weak * tactic.getDeprecatedTacticStrength() : 0;
+    return armies.strong * tactic.getTacticStrength() + weakAttack;
+}
+
+Armies formArmies(const TacticCard& tactic, const Civilization::UnitCounts& units) {
+    const int all = tactic.getAllArmiesCount(units);
+    const int strong = hasWeakArmies(tactic) ? tactic.getNewArmiesCount(units) : all;
+    return {strong, all - strong};
+}
+
+/// The same from the cards themselves: a recount happens too often to make a map of the units each time.
+int countArmies(const TacticCard& tactic, const Civilization::TechList& units, int oldestEra) {
+    int armies = std::numeric_limits<int>::max();
+    for (const auto& [type, neededUnits] : tactic.getTacticScheme()) {
+        const int count = sumOf(units, [unitType = type, oldestEra](const CivTechCard& unit) {
+            const Card* card = unit.getCard();
+            return card->getType() == unitType && card->getEra() >= oldestEra ? unit.getUnits() : 0;
+        });
+        armies = std::min(armies, count / neededUnits);
+    }
+    return armies;
+}
+
+Armies formArmies(const TacticCard& tactic, const Civilization::TechList& units) {
+    const int all = countArmies(tactic, units, 0);
+    const int strong = hasWeakArmies(tactic) ? countArmies(tactic, units, tactic.getEra() - 1) : all;
+    return {strong, all - strong};
+}
+
+/// The armies that get one of so many air force units each, the strong ones first.
+Armies supportedArmies(const Armies& armies, int planes) {
+    const int strong = std::min(armies.strong, planes);
+    return {strong, std::min(armies.weak, planes - strong)};
+}
+
+} // namespace
+
+int Civilization::getRecountAttack(bool uncapped) const {
+    int attack = getUnitsAttack(allUnits) + getTacticBonus() + getPlanesBonus({}) +
+                 getCardsBonus(Stat::ATTACK) + getLeaderBonus(Stat::ATTACK);
+    if (hasWonder(Card::ID_GREAT_WALL, true))
+        attack += getGreatWallAttack();
+
+    if (hasLeader(Card::ID_LEADER_01))
+        attack += getUnitsNumber(allUnits);
+    else if (hasLeader(Card::ID_LEADER_09))
+        attack += getUnitsNumber(Card::TYPE_CAVALRY);
+    else if (hasLeader(Card::ID_LEADER_10))
+        attack += getLeader10Bonus();
+    else if (hasLeader(Card::ID_LEADER_17))
+        attack += getLeader17Bonus();
+
+    if (hasPact(Card::ID_MILITARY_PACT))
+        attack += 4;
+    const CivTechCard* protection = getPactByCardId(Card::ID_PROMISE_OF_MILITARY_PROTECTION);
+    if (protection && !amICivA(protection))
+        attack += 5;
+
+    return uncapped ? attack : std::min(attack, highestAttack);
+}
+
+int Civilization::getUnitsAttack(int type) const {
+    return sumOf(militaryTechs, [type](const CivTechCard& unit) {
+        const bool counts = type < 0 || unit.getCard()->getType() == type;
+        return counts ? unit.getUnits() * unit.getCard()->getAttackStrength() : 0;
+    });
+}
+
+int Civilization::getBuildingsAttack() const {
+    return getBuildingsBonus(Stat::ATTACK, Card::TYPE_ARENA);
+}
+
+// ---- Armies ----
+
+int Civilization::getTacticBonus() const {
+    if (!tactic || hasLeader(Card::ID_LEADER_09))
+        return 0;
+    return attackOf(formArmies(*tactic, militaryTechs), *tactic);
+}
+
+int Civilization::getPlanesBonus(const UnitCounts& units) const {
+    if (!tactic || hasLeader(Card::ID_LEADER_09))
+        return 0;
+    int planes = getPlaneWorkers();
+    if (planes == 0)
+        return 0;
+    Armies armies = formArmies(*tactic, militaryTechs);
+    if (!units.empty()) {
+        const Armies given = formArmies(*tactic, units);
+        // The air force first serves the strong armies that stay behind.
+        if (hasWeakArmies(*tactic))
+            planes = std::max(0, planes - std::max(0, armies.strong - given.strong));
+        armies = given;
+    }
+    return attackOf(supportedArmies(armies, planes), *tactic);
+}
+
+int Civilization::getTacticMultiply() const {
+    if (!tactic || hasLeader(Card::ID_LEADER_09))
+        return 0;
+    const Armies armies = formArmies(*tactic, militaryTechs);
+    const Armies supported = supportedArmies(armies, getPlaneWorkers());
+    const int count = armies.strong + armies.weak;
+    const int ledByLeader = hasLeader(Card::ID_LEADER_17) && count > 0 ? 1 : 0;
+    return count + supported.strong + supported.weak + ledByLeader;
+}
+
+// ---- Leaders and wonders ----
+
+int Civilization::getLeader10Bonus() const {
+    const int happyFaces = getBuildingsBonus(Stat::HAPPY, Card::TYPE_RELIGION);
+    return hasWonder(Card::ID_ST_PETERS_BASILICA, true) ? 2 * happyFaces : happyFaces;
+}
+
+int Civilization::getLeader17Bonus() const {
+    if (!tactic)
+        return 0;
+    // The leader fights like one more of the best army.
+    const Armies armies = formArmies(*tactic, militaryTechs);
+    const int attack = attackOf(supportedArmies(armies, 1), *tactic);
+    return getPlaneWorkers() > 0 ? 2 * attack : attack;
+}
+
+int Civilization::getGreatWallAttack() const {
+    return getUnitsNumber(Card::TYPE_INFRANTRY) + getUnitsNumber(Card::TYPE_CANONS);
+}
+
+} // namespace zelvane::civ
