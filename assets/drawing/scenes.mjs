@@ -28,22 +28,22 @@ const route = '<path d="M215 455C300 520 420 500 520 512S700 470 760 430" fill="
 /** The middle 400 x 400 stays calm: the ring of buttons lies there. */
 export const mapOnTheTable = () => ground + route +
   engraved('peaks', 215, 110, 90) + engraved('peaks', 275, 130, 62, 0.45) + engraved('forest', 200, 250, 74, 0.45) +
-  engraved('hills', 190, 385, 80, 0.35) + engraved('pine-tree', 250, 330, 38, 0.4) + engraved('castle', 742, 300, 60, 0.45) +
+  engraved('huts-village', 205, 375, 74, 0.4) + engraved('pine-tree', 250, 330, 38, 0.4) + engraved('castle-ruins', 745, 290, 62, 0.45) +
   engraved('forest', 712, 120, 60, 0.4) + engraved('windmill', 745, 405, 52, 0.45) +
   engraved('caravel', 875, 145, 84) + engraved('sperm-whale', 890, 370, 66, 0.5) + engraved('sea-serpent', 55, 95, 64, 0.5) +
   engraved('compass', 105, 450, 104, 0.5) + darkEdges;
 
 const title =
-  '<g font-family="Cinzel" font-weight="700" text-anchor="middle" font-size="74" letter-spacing="5">' +
-  `<text x="483" y="296" fill="${colours.light}" stroke="${colours.light}" stroke-width="9" stroke-linejoin="round" opacity=".55" filter="${material('blur')}">CIVILIZATION</text>` +
-  `<text x="480" y="292" fill="${colours.outline}">CIVILIZATION</text></g>` +
-  `<rect x="250" y="312" width="460" height="3" fill="${material('fadingBrass')}"/><rect x="250" y="214" width="460" height="3" fill="${material('fadingBrass')}"/>`;
+  '<g font-family="Cinzel" font-weight="700" text-anchor="middle" font-size="62" letter-spacing="5">' +
+  `<text x="483" y="290" fill="${colours.light}" stroke="${colours.light}" stroke-width="9" stroke-linejoin="round" opacity=".55" filter="${material('blur')}">CIVILIZATION</text>` +
+  `<text x="480" y="286" fill="${colours.outline}">CIVILIZATION</text></g>` +
+  `<rect x="250" y="309" width="460" height="3" fill="${material('fadingBrass')}"/><rect x="250" y="224" width="460" height="3" fill="${material('fadingBrass')}"/>`;
 
 /** Buildings and units of all eras around the title. */
 export const mapOfAllEras = () => ground +
-  standing('egyptian-pyramids', 'clay', 215, 180, 96) + standing('greek-temple', 'ivory', 355, 130, 104) +
+  standing('great-pyramid', 'yellow', 222, 165, 96) + standing('greek-temple', 'ivory', 355, 130, 104) +
   standing('mounted-knight', 'red', 495, 125, 92) + standing('medieval-village-01', 'steam', 630, 130, 104) +
-  standing('windmill', 'green', 735, 205, 84) + standing('spartan', 'clay', 180, 320, 78) +
+  standing('windmill', 'green', 738, 195, 84) + standing('spartan', 'clay', 172, 335, 78) +
   standing('cannon', 'iron', 260, 420, 84) + standing('factory', 'steam', 385, 405, 98) +
   standing('steam-locomotive', 'black', 520, 420, 96) + standing('radio-tower', 'iron', 630, 400, 92) +
   standing('space-shuttle', 'neon', 735, 370, 108) +

@@ -19,14 +19,20 @@ function shape(name) {
   return shapes.get(name);
 }
 
-/** The shape fitted into the box, standing on its lower edge when `standing`, else in its middle. */
-export const silhouette = (name, { fill = colours.ink, outline, outlineWidth = 0, standing = false } = {}) => ({ width, height }) => {
+/**
+ * The shape fitted into the box, standing on its lower edge when `standing`, else in its middle. The outline runs
+ * around the shape; with `engraved` it also cuts into it, which suits large shapes.
+ */
+export const silhouette = (name, { fill = colours.ink, outline, outlineWidth = 0, standing = false, engraved = false } = {}) => ({ width, height }) => {
   const { body, ink } = shape(name);
-  const margin = outlineWidth;
+  const margin = (engraved ? 1 : 2) * outlineWidth;
   const scale = Math.min((width - margin) / ink.width, (height - margin) / ink.height);
   const x = width / 2 - (ink.x + ink.width / 2) * scale;
   const y = standing ? height - margin / 2 - (ink.y + ink.height) * scale : height / 2 - (ink.y + ink.height / 2) * scale;
-  const line = outline ? ` stroke="${outline}" stroke-width="${(outlineWidth / scale).toFixed(1)}" stroke-linejoin="round"` : '';
+  const line = outline
+    ? ` stroke="${outline}" stroke-width="${((engraved ? 1 : 2) * outlineWidth / scale).toFixed(1)}" stroke-linejoin="round"` +
+      (engraved ? '' : ' paint-order="stroke"')
+    : '';
   return `<g transform="translate(${x.toFixed(2)} ${y.toFixed(2)}) scale(${scale.toFixed(4)})" fill="${fill}"${line}>` +
     `${body.replace(/(fill|stroke)="currentColor"/g, `$1="${fill}"`)}</g>`;
 };
@@ -48,4 +54,4 @@ export const icon = (name, size, { x = 0, y = 0, look = 'normal', fill } = {}) =
 
 /** A coloured token with a dark outline, as it stands on the map. */
 export const token = (name, colour, { outlineWidth = 2, standing = true } = {}) =>
-  silhouette(name, { fill: material(colour), outline: colours.outline, outlineWidth, standing });
+  silhouette(name, { fill: material(colour), outline: colours.outline, outlineWidth, standing, engraved: true });

@@ -1,7 +1,7 @@
 // Start menu, settings, seats of a match, rating prompt and the icons of the pause menu.
 
 import { colours, material } from '../drawing/materials.mjs';
-import { centred, flat, markup, nothing, shadowed, stack } from '../drawing/drawing.mjs';
+import { centred, flat, markup, mirrored, nothing, shadowed, stack } from '../drawing/drawing.mjs';
 import { disc, panel, plate, ring, roundButton } from '../drawing/controls.mjs';
 import { icon, silhouette } from '../drawing/silhouettes.mjs';
 import { mapOfAllEras, mapOnTheTable } from '../drawing/scenes.mjs';
@@ -11,7 +11,8 @@ import { pressable } from './rows.mjs';
 const leatherDisc = radius => stack(
   disc(material('brass'), { radius, shadow: 'shadow' }),
   disc(material('leather'), { radius: radius - 4 }),
-  disc('none', { radius: radius - 8, rim: 'brass', rimWidth: 1 }));
+  disc('none', { radius: radius - 8, rim: 'brass', rimWidth: 1 }),
+  centred(0, 0, radius * 1.9, silhouette('compass', { fill: 'rgba(0,0,0,.13)' })));
 
 /** Eight dots in a ring; the brightest runs around, the others fade behind it. */
 const spinner = brightest => ({ width }) => Array.from({ length: 8 }, (_, dot) => {
@@ -43,7 +44,7 @@ const checkbox = stack(({ width }) => `<rect x="5" y="5" width="${width - 10}" h
 const settingsRow = look => plate('black', { margin: [4, 4, 8, 4], corner: 12, rimWidth: 2, look });
 
 const star = fill => shadowed(centred(0, -1, 52, silhouette('five-pointed-star', { fill, outline: colours.outline, outlineWidth: 2 })));
-const bubble = mirror => markup(`<path d="${mirror ? 'M92 76' : 'M8 76'}L${mirror ? 60 : 40} 60A44 28 0 1 1 ${mirror ? 76 : 24} 54z" fill="#fff1cf" stroke="#2b1a0c" stroke-width="2"/>`);
+const bubble = markup('<path d="M92 76L60 60A44 28 0 1 1 76 54z" fill="#fff1cf" stroke="#2b1a0c" stroke-width="2"/>');
 
 export const pictures = [
   ['banner.jpg', 960, 540, mapOnTheTable],
@@ -76,8 +77,8 @@ export const pictures = [
   ['star3.png', 60, 60, star('#b48a41')],
   ['star4.png', 60, 60, star('#d2a54b')],
   ['star5.png', 60, 60, star(material('gold'))],
-  ['bubble.png', 100, 80, bubble(false)],
-  ['bubble2.png', 100, 80, bubble(true)],
+  ['bubble.png', 100, 80, mirrored(bubble)],
+  ['bubble2.png', 100, 80, bubble],
   ['transparent.png', 125, 125, nothing],
   ['avatar_mask.png', 125, 125, disc('#fff')],
   ['bg_opacity_round.png', 125, 125, disc('#000', { opacity: 0.6 })],

@@ -1,4 +1,4 @@
-// Turns an SVG document into a PNG or JPG of the wanted size, and writes the frames of an atlas beside it.
+// Turns an SVG document into a PNG or JPG.
 
 import { createRequire } from 'node:module';
 import { Resvg } from '@resvg/resvg-js';
@@ -6,7 +6,7 @@ import jpeg from 'jpeg-js';
 
 const require = createRequire(import.meta.url);
 
-export const fontFiles = [
+const fontFiles = [
   '@expo-google-fonts/cinzel/700Bold/Cinzel_700Bold.ttf',
   '@expo-google-fonts/alegreya-sans/500Medium/AlegreyaSans_500Medium.ttf',
   '@expo-google-fonts/alegreya-sans/700Bold/AlegreyaSans_700Bold.ttf',
@@ -14,16 +14,16 @@ export const fontFiles = [
 ].map(path => require.resolve(path));
 
 /** Fonts are only read for documents that have text. */
-export const rasterize = (svg, scale = 1) => new Resvg(svg, {
+const rasterize = (svg, scale) => new Resvg(svg, {
   fitTo: { mode: 'zoom', value: scale },
   font: { loadSystemFonts: false, fontFiles: svg.includes('<text') ? fontFiles : [] },
 }).render();
 
-export default function make({ file, svg, scale, frames, frameFile }) {
+/** `companion`: a text file that belongs to the picture, such as the frames of an atlas. */
+export default function make({ file, svg, scale, companion }) {
   const picture = rasterize(svg, scale);
-  const { width, height } = picture;
   const content = file.endsWith('.jpg')
-    ? jpeg.encode({ data: picture.pixels, width, height }, 90).data
+    ? jpeg.encode({ data: picture.pixels, width: picture.width, height: picture.height }, 90).data
     : picture.asPng();
-  return { [file]: content, ...(frameFile && { [frameFile]: JSON.stringify({ frames, size: [width, height] }) }) };
+  return { [file]: content, ...(companion && { [companion.file]: companion.text }) };
 }

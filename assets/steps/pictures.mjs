@@ -22,7 +22,7 @@ export default function jobs() {
     packAtlas(atlas, folder, scale).map(page => ({
       files: [`${folder}/${page.path}.png`, `${folder}/${page.path}.plist`],
       maker,
-      input: { file: `${folder}/${page.path}.png`, scale, svg: page.svg, frames: page.frames, frameFile: `${folder}/${page.path}.plist` },
+      input: { file: `${folder}/${page.path}.png`, scale, svg: page.svg, companion: { file: `${folder}/${page.path}.plist`, text: page.description } },
       weight: 10 * page.svg.length,
     }))));
   return [...pictures, ...atlases];

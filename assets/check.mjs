@@ -1,0 +1,79 @@
+// Checks what the build made: node assets/check.mjs [output directory]
+// Every picture of the tables is there in both sets with its size, every frame lies inside its atlas, every glyph on
+// its page, and the fonts have every character that the texts use.
+
+import { existsSync, openSync, readSync, closeSync, readFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { fonts } from './fonts/fonts.mjs';
+import { pagesOf } from './pictures/atlases.mjs';
+import { allAtlases, allPictures, sets } from './pictures/tables.mjs';
+
+const output = resolve(process.argv[2] ?? fileURLToPath(new URL('../build/assets', import.meta.url)));
+const faults = [];
+let checked = 0;
+
+function expect(truth, fault) {
+  checked++;
+  if (!truth) faults.push(fault);
+}
+
+/** Width and height from the head of a PNG or JPG; null for anything else. */
+function sizeOf(path) {
+  if (!existsSync(path)) return null;
+  const data = Buffer.alloc(4096);
+  const file = openSync(path);
+  readSync(file, data, 0, data.length, 0);
+  closeSync(file);
+  if (data.toString('latin1', 1, 4) === 'PNG') return [data.readUInt32BE(16), data.readUInt32BE(20)];
+  if (data.readUInt16BE(0) !== 0xffd8) return null;
+  for (let at = 2; at + 9 < data.length; at += 2 + data.readUInt16BE(at + 2)) {
+    const marker = data[at + 1];
+    if (marker >= 0xc0 && marker <= 0xc3) return [data.readUInt16BE(at + 7), data.readUInt16BE(at + 5)];
+  }
+  return null;
+}
+
+function expectSize(file, width, height) {
+  const size = sizeOf(join(output, file));
+  expect(size && size[0] === width && size[1] === height, `${file} is ${size ? size.join(' x ') : 'missing'}, not ${width} x ${height}`);
+}
+
+const inside = (box, [width, height]) => box.x >= 0 && box.y >= 0 && box.x + box.w <= width && box.y + box.h <= height;
+
+for (const { folder, scale } of sets) {
+  for (const picture of allPictures()) {
+    const { width, height } = picture.sizeIn(folder);
+    expectSize(`${folder}/${picture.path}`, width * scale, height * scale);
+  }
+
+  for (const atlas of allAtlases()) {
+    const frames = {};
+    for (const page of pagesOf(atlas, folder, scale)) {
+      expectSize(`${folder}/${page.path}.png`, page.width * scale, page.height * scale);
+      const description = join(output, folder, `${page.path}.plist`);
+      const atlasData = existsSync(description) ? JSON.parse(readFileSync(description, 'utf8')) : { frames: {}, size: [0, 0] };
+      for (const [name, box] of Object.entries(atlasData.frames)) {
+        expect(!frames[name], `${folder}/${page.path}: ${name} is there twice`);
+        expect(inside(box, atlasData.size), `${folder}/${page.path}: ${name} reaches beyond the picture`);
+        frames[name] = box;
+      }
+    }
+    for (const { path, width, height } of atlas.frames)
+      expect(frames[path]?.w === width * scale && frames[path]?.h === height * scale, `${folder}/${atlas.path} lacks the frame ${path} of ${width} x ${height}`);
+  }
+
+  for (const font of fonts) {
+    const file = join(output, folder, `${font.path}.fnt`);
+    const text = existsSync(file) ? readFileSync(file, 'utf8') : '';
+    const glyphs = new Set([...text.matchAll(/^char id=(\d+)/gm)].map(match => Number(match[1])));
+    expectSize(`${folder}/${font.path}.png`, font.page * scale, font.page * scale);
+    const wanted = [...` 0123456789${font.letters}`, ...Object.keys(font.icons)];
+    const missing = wanted.filter(character => !glyphs.has(character.codePointAt(0)));
+    expect(!missing.length, `${folder}/${font.path} lacks ${missing.join(' ')}`);
+  }
+}
+
+if (faults.length) console.error(faults.join('\n'));
+console.log(`Assets: ${checked - faults.length} checks passed, ${faults.length} failed`);
+process.exitCode = faults.length ? 1 : 0;

@@ -1,0 +1,76 @@
+// The two bitmap fonts. Sizes are design pixels, counted from the top of the line.
+// `icons`: character: [picture, width drawn, width it takes]; an icon stands in the middle of the capitals.
+
+import { colours } from '../drawing/materials.mjs';
+import { counters } from '../drawing/counters.mjs';
+
+export const fonts = [
+  {
+    // All texts: white letters, which the game colours, and coloured icons among them.
+    path: 'civ/cardText',
+    file: '@expo-google-fonts/alegreya-sans/700Bold/AlegreyaSans_700Bold.ttf',
+    page: 512,
+    lineHeight: 23,
+    base: 18,
+    capitals: 15,
+    squeeze: 0.95,
+    letters: 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyzĄĆĘŁŃÓŚŹŻąćęłńóśźż.,:!?\'"()+-/=<',
+    digitWidth: 12,
+    blankWidth: 6,
+    letterFor: { '}': ['%', 18] },
+    icons: {
+      '*': [counters.resource, 20, 20],
+      '@': [counters.food, 20, 20],
+      '#': [counters.culture, 22, 22],
+      $: [counters.science, 18, 18],
+      '%': [counters.strength, 20, 20],
+      ']': [counters.navigation, 22, 22],
+      '^': [counters.civilAction, 26, 14],
+      '&': [counters.militaryAction, 26, 14],
+      _: [counters.citizen, 24, 12],
+      '|': [counters.discontentWorker, 15, 15],
+      '~': [counters.contentWorker, 15, 15],
+      ';': [counters.package, 20, 20],
+      '>': [counters.happy, 24, 16],
+      '{': [counters.consumption, 22, 22],
+    },
+  },
+  {
+    // Large numbers with their icons; it has no letters.
+    path: 'civ/actionCardFont',
+    file: '@expo-google-fonts/cinzel/700Bold/Cinzel_700Bold.ttf',
+    page: 512,
+    lineHeight: 44,
+    base: 36,
+    capitals: 30,
+    outline: { colour: colours.outline, width: 2.5 },
+    letters: '+-/?x.',
+    digitWidth: 22,
+    blankWidth: 11,
+    icons: {
+      '*': [counters.resource, 36, 37],
+      '@': [counters.food, 36, 37],
+      '#': [counters.culture, 38, 39],
+      $: [counters.science, 28, 29],
+      '%': [counters.strength, 36, 37],
+      ']': [counters.navigation, 38, 39],
+      '^': [counters.civilAction, 36, 37],
+      '&': [counters.militaryAction, 36, 37],
+      _: [counters.citizen, 36, 37],
+      '|': [counters.discontentWorker, 26, 27],
+      '}': [counters.discontentWorker, 26, 27],
+      '~': [counters.contentWorker, 26, 27],
+      ';': [counters.package, 36, 37],
+      '>': [counters.happy, 36, 37],
+      '{': [counters.consumption, 38, 39],
+      a: [counters.resourcePerTurn, 40, 41],
+      b: [counters.foodPerTurn, 40, 41],
+      c: [counters.sciencePerTurn, 36, 37],
+      d: [counters.culturePerTurn, 40, 41],
+      e: [counters.unhappy, 36, 37],
+      f: [counters.militaryCard, 28, 29],
+      g: [counters.civilAction, 36, 37],
+      h: [counters.package, 36, 37],
+    },
+  },
+];
