@@ -1,7 +1,9 @@
 // The running program as the system sees it: launched, sent to the background, brought back, closed.
 #pragma once
 
-#include "engine/Geometry.h"
+#include <SDL.h>
+
+#include <set>
 
 namespace engine {
 
@@ -22,13 +24,21 @@ public:
     /// Launches and runs frames until the director ends; gives the program's exit code.
     int run();
 
+    /// Passes an event of the window on to the scene or to the functions above.
+    void handleEvent(const SDL_Event& event);
+
 private:
+    static constexpr int MOUSE_TOUCH = 0;
+
     void handleEvents();
-    void handleFocusLost();
-    void enterBackground();
-    void enterForeground();
+    void handleKeyDown(int keyCode);
+    void handleWindowEvent(const SDL_WindowEvent& event);
+    void setInBackground(bool value);
 
     bool inBackground = false;
+    bool mouseHeld = false;
+    /// Keys that went down while somebody was typing; their release is not meant for the scene.
+    std::set<int> typingKeys;
 };
 
 } // namespace engine

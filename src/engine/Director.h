@@ -67,7 +67,7 @@ public:
     /// One frame without waiting: actions go on by `seconds`, waiting pictures are decoded, everything is
     /// drawn and the frame's autoreleased objects end.
     void step(float seconds);
-    /// Draws the running scene without moving time on.
+    /// Draws the running scene without moving time on or showing the picture.
     void drawScene();
     double getFrameInterval() const { return frameInterval; }
     void setFrameInterval(double seconds) { frameInterval = seconds; }
@@ -85,6 +85,7 @@ public:
 private:
     Director() = default;
 
+    /// Pixels for each point of the design.
     float getViewScale() const;
     void drawTransition(const Transform& worldToScreen);
     void releaseScenes();

@@ -11,7 +11,7 @@ struct SDL_Surface;
 
 namespace engine {
 
-/// Four bytes a pixel: red, green, blue, alpha. The format of a file is told by its content (PNG, JPEG).
+/// The format of a file is told by its content (PNG, JPEG).
 class Image : public Ref {
 public:
     /// Null when the file is missing or can't be decoded.

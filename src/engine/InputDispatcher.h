@@ -1,6 +1,7 @@
 // Brings touches, keys and typed text to whom they are meant for.
 #pragma once
 
+#include "engine/Node.h"
 #include "engine/Touch.h"
 
 #include <map>
@@ -9,8 +10,6 @@
 #include <vector>
 
 namespace engine {
-
-class Node;
 
 /// Somebody who is being typed to. While there is one, keys go to it alone.
 class TextReceiver {
@@ -51,10 +50,24 @@ public:
     void escapePressed();
 
 private:
-    friend class Node;
-    struct Finger;
+    /// A touch and the listeners that claimed it, which may have gone since.
+    struct Finger {
+        Touch touch;
+        std::vector<std::weak_ptr<Node::Listener>> owners;
+    };
+    /// A listener on its way to be asked.
+    struct Candidate {
+        float globalOrder;
+        std::weak_ptr<Node::Listener> listener;
+    };
+    using Handler = std::function<void(const Touch&)> TouchListener::*;
 
-    std::map<int, std::shared_ptr<Finger>> fingers;
+    static void collect(Node& node, Point location, float globalOrder, std::vector<Candidate>& candidates);
+    static void tell(const Finger& finger, Handler handler);
+    static void letAncestorsIntercept(Finger& finger);
+    Finger takeFinger(int id);
+
+    std::map<int, Finger> fingers;
     TextReceiver* textReceiver = nullptr;
 };
 

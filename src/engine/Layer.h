@@ -29,6 +29,8 @@ public:
 private:
     bool touchEnabled = false;
     bool keysEnabled = false;
+    /// The listener is added once and asks whether it is wanted.
+    bool listening = false;
 };
 
 } // namespace engine

@@ -189,11 +189,14 @@ private:
     friend class ActionList;
     friend class Director;
     friend class InputDispatcher;
-    struct Listener;
+    struct Listener {
+        Node* node;
+        TouchListener handlers;
+    };
 
     void sortChildren() const;
-    void attach(Node* child, std::vector<RefPtr<Node>>& list);
-    void detach(Node* child, bool cleanup);
+    void attach(Node* child, std::vector<RefPtr<Node>>& family);
+    static void detach(Node* child, std::vector<RefPtr<Node>>& family, bool cleanup);
 
     Node* parent = nullptr;
     // Kept sorted by z; sorting is put off until somebody asks for the order.
@@ -211,6 +214,7 @@ private:
     float rotation = 0;
     float globalOrder = 0;
     int localZ = 0;
+    unsigned arrival = 0;
     int opacity = 255;
     int tag = NO_TAG;
     Color color;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Node.h"
+#include "engine/Renderer.h"
 #include "engine/Texture.h"
 
 #include <string>
@@ -50,16 +51,16 @@ private:
     struct Particle {
         Point place;
         Point velocity;
-        float size;
-        float radialAcceleration;
-        float age;
-        float life;
-        float startAlpha;
-        float endAlpha;
+        float size = 0;
+        float radialAcceleration = 0;
+        float age = 0;
+        float life = 0;
+        float startAlpha = 1;
+        float endAlpha = 1;
     };
 
     void advance(float seconds);
-    void emit(float age);
+    void emit();
 
     ParticleSettings settings;
     RefPtr<Texture> texture;

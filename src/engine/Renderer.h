@@ -7,7 +7,6 @@
 
 #include <SDL.h>
 
-#include <optional>
 #include <span>
 #include <vector>
 
@@ -20,68 +19,55 @@ enum class BlendMode {
     Premultiplied
 };
 
-/// Nodes hand in their pictures in the order of the walk. `present` sorts them by their global order, which
+/// Nodes hand in their pictures in the order of the walk. `flush` sorts them by their global order, which
 /// leaves equal ones as they came, and gives neighbours with the same texture to SDL together.
 class Renderer {
 public:
-    /// Starts a frame for this renderer and its picture of `surfaceSize` pixels.
-    void begin(SDL_Renderer* target, Size surfaceSize);
+    void begin();
     /// Draws everything collected since `begin`.
-    void flush();
+    void flush(SDL_Renderer* target);
 
     /// A picture in the box `box` of a node's space; `source` is the part of the texture, in shares of its
-    /// size from the upper left corner. Swapped edges mirror it.
+    /// size from the upper left corner. Negative widths and heights of `source` mirror it.
     void drawQuad(Texture* texture, const Rect& source, const Transform& toScreen, const Rect& box,
                   Color color, float opacity, BlendMode blendMode = BlendMode::Alpha);
-    /// Triangles in pixels of the screen.
-    void drawTriangles(Texture* texture, std::span<const SDL_Vertex> corners,
-                       BlendMode blendMode = BlendMode::Alpha);
 
-    // Clipping, in pixels of the screen; inner clips narrow the outer ones.
-    void pushClip(const Rect& rect);
-    /// Clips to a convex shape of any form, whose corners go round it in either direction.
+    /// From here to `popClip` only what lies inside a convex shape is drawn. Its corners are pixels of the
+    /// screen and go round it in either direction. Inner clips narrow the outer ones.
     void pushClip(std::vector<Point> shape);
     void popClip();
 
+    /// The order that the next pictures are drawn with.
     float getGlobalOrder() const { return globalOrder; }
     void setGlobalOrder(float value) { globalOrder = value; }
 
-    /// How many calls to SDL and how many triangles the last frame took.
+    /// How many calls to SDL the last frame took, and how many pictures it showed.
     int getBatchCount() const { return batchCount; }
-    int getTriangleCount() const { return triangleCount; }
+    int getQuadCount() const { return quadCount; }
 
 private:
-    struct Command {
-        Texture* texture;
+    /// Neighbouring quads that can be drawn together. A quad is four corners.
+    struct Batch {
+        RefPtr<Texture> texture;
         BlendMode blendMode;
-        int clip;
         float globalOrder;
-        int firstVertex;
-        int vertexCount;
-    };
-    struct Clip {
-        Rect rect;
-        std::vector<Point> shape;
-        int outer;
+        std::size_t firstVertex;
+        std::size_t vertexCount;
     };
 
-    Command& prepare(Texture* texture, BlendMode blendMode);
-    void addClipped(Command& command, std::span<const SDL_Vertex> triangle);
-    void submit(const Command& command, std::span<const SDL_Vertex> vertices);
+    void addVertices(Texture* texture, BlendMode blendMode, std::span<const SDL_Vertex> corners);
+    /// Adds the part of a convex shape that all clips leave, cut into quads.
+    void addClipped(Texture* texture, BlendMode blendMode, std::span<const SDL_Vertex> corners);
+    void sortBatches();
+    void drawBatch(SDL_Renderer* target, const Batch& batch);
 
-    SDL_Renderer* target = nullptr;
-    Size surfaceSize;
     std::vector<SDL_Vertex> vertices;
-    std::vector<SDL_Vertex> sortedVertices;
-    std::vector<Command> commands;
-    // A texture may lose its last sprite between the walk and the drawing.
-    std::vector<RefPtr<Texture>> textures;
-    std::vector<Clip> clips;
-    int currentClip = -1;
+    std::vector<Batch> batches;
+    std::vector<int> indices;
+    std::vector<std::vector<Point>> clips;
     float globalOrder = 0;
-    bool ordered = false;
     int batchCount = 0;
-    int triangleCount = 0;
+    int quadCount = 0;
 };
 
 } // namespace engine

@@ -1,0 +1,179 @@
+#include "engine/InputDispatcher.h"
+
+#include "engine/Director.h"
+#include "engine/Layer.h"
+
+#include <algorithm>
+
+namespace engine {
+
+namespace {
+
+void collectKeyLayers(Node& node, std::vector<RefPtr<Layer>>& layers) {
+    if (auto* layer = dynamic_cast<Layer*>(&node); layer && layer->areKeysEnabled())
+        layers.emplace_back(layer);
+    for (const RefPtr<Node>& child : node.getChildren())
+        collectKeyLayers(*child, layers);
+}
+
+} // namespace
+
+/// Lists the listeners in the order in which their nodes are drawn.
+void InputDispatcher::collect(Node& node, Point location, float globalOrder,
+                              std::vector<Candidate>& candidates) {
+    if (!node.visible || node.clipsAway(location))
+        return;
+    if (node.globalOrder != 0)
+        globalOrder = node.globalOrder;
+    node.sortChildren();
+    auto child = node.children.begin();
+    for (; child != node.children.end() && (*child)->localZ < 0; ++child)
+        collect(**child, location, globalOrder, candidates);
+    // The last candidate is asked first, but the listeners of one node are asked as they were added.
+    for (auto listener = node.listeners.rbegin(); listener != node.listeners.rend(); ++listener)
+        candidates.push_back({globalOrder, *listener});
+    for (const RefPtr<Node>& part : node.parts)
+        collect(*part, location, globalOrder, candidates);
+    for (; child != node.children.end(); ++child)
+        collect(**child, location, globalOrder, candidates);
+}
+
+void InputDispatcher::touchBegan(int id, Point location) {
+    if (fingers.contains(id))
+        tell(takeFinger(id), &TouchListener::cancelled);
+    if (textReceiver)
+        textReceiver->onTypingCancelled();
+    Scene* scene = Director::get().getRunningScene();
+    if (!scene || Director::get().isInTransition())
+        return;
+
+    std::vector<Candidate> candidates;
+    collect(*scene, location, 0, candidates);
+    std::stable_sort(candidates.begin(), candidates.end(), [](const Candidate& left, const Candidate& right) {
+        return left.globalOrder < right.globalOrder;
+    });
+    Finger finger{{id, location, location, location}, {}};
+    for (auto candidate = candidates.rbegin(); candidate != candidates.rend(); ++candidate) {
+        const auto listener = candidate->listener.lock();
+        if (!listener || !listener->handlers.began || !listener->node->isRunning())
+            continue;
+        const RefPtr<Node> node = listener->node;
+        if (!listener->handlers.began(finger.touch))
+            continue;
+        finger.owners.push_back(listener);
+        if (listener->handlers.swallow)
+            break;
+    }
+    // A handler may have changed the scene, whose touches are forgotten with it.
+    if (scene == Director::get().getRunningScene())
+        fingers[id] = std::move(finger);
+}
+
+void InputDispatcher::tell(const Finger& finger, Handler handler) {
+    for (const auto& owner : finger.owners) {
+        const auto listener = owner.lock();
+        if (!listener || !(listener->handlers.*handler) || !listener->node->isRunning())
+            continue;
+        const RefPtr<Node> node = listener->node;
+        (listener->handlers.*handler)(finger.touch);
+    }
+}
+
+void InputDispatcher::letAncestorsIntercept(Finger& finger) {
+    for (auto& owner : finger.owners) {
+        const auto listener = owner.lock();
+        if (!listener)
+            continue;
+        for (Node* ancestor = listener->node->getParent(); ancestor; ancestor = ancestor->getParent()) {
+            if (ancestor->listeners.empty() || !ancestor->interceptsTouch(finger.touch))
+                continue;
+            const std::shared_ptr<Node::Listener> successor = ancestor->listeners.front();
+            tell({finger.touch, {owner}}, &TouchListener::cancelled);
+            owner = successor;
+            break;
+        }
+    }
+}
+
+void InputDispatcher::touchMoved(int id, Point location) {
+    const auto found = fingers.find(id);
+    if (found == fingers.end())
+        return;
+    Touch& touch = found->second.touch;
+    touch.previousLocation = touch.location;
+    touch.location = location;
+    // Handlers may end all touches, so they are told from a copy.
+    Finger finger = found->second;
+    letAncestorsIntercept(finger);
+    if (const auto still = fingers.find(id); still != fingers.end())
+        still->second.owners = finger.owners;
+    tell(finger, &TouchListener::moved);
+}
+
+InputDispatcher::Finger InputDispatcher::takeFinger(int id) {
+    Finger finger = std::move(fingers.at(id));
+    fingers.erase(id);
+    return finger;
+}
+
+void InputDispatcher::touchEnded(int id, Point location) {
+    if (!fingers.contains(id))
+        return;
+    Finger finger = takeFinger(id);
+    finger.touch.previousLocation = finger.touch.location;
+    finger.touch.location = location;
+    tell(finger, &TouchListener::ended);
+}
+
+void InputDispatcher::cancelTouches() {
+    while (!fingers.empty())
+        tell(takeFinger(fingers.begin()->first), &TouchListener::cancelled);
+}
+
+void InputDispatcher::keyReleased(Key key) {
+    Scene* scene = Director::get().getRunningScene();
+    if (!scene || textReceiver)
+        return;
+    std::vector<RefPtr<Layer>> layers;
+    collectKeyLayers(*scene, layers);
+    for (const RefPtr<Layer>& layer : layers) {
+        if (layer->isRunning())
+            layer->onKeyReleased(key);
+    }
+}
+
+void InputDispatcher::startTyping(TextReceiver* receiver) {
+    if (textReceiver && textReceiver != receiver)
+        textReceiver->onTypingCancelled();
+    textReceiver = receiver;
+    SDL_StartTextInput();
+}
+
+void InputDispatcher::stopTyping(TextReceiver* receiver) {
+    if (textReceiver != receiver)
+        return;
+    textReceiver = nullptr;
+    SDL_StopTextInput();
+}
+
+void InputDispatcher::textTyped(const std::string& text) {
+    if (textReceiver)
+        textReceiver->onTextTyped(text);
+}
+
+void InputDispatcher::backspacePressed() {
+    if (textReceiver)
+        textReceiver->onBackspace();
+}
+
+void InputDispatcher::returnPressed() {
+    if (textReceiver)
+        textReceiver->onReturn();
+}
+
+void InputDispatcher::escapePressed() {
+    if (textReceiver)
+        textReceiver->onTypingCancelled();
+}
+
+} // namespace engine

@@ -1,0 +1,84 @@
+#include "engine/View.h"
+
+#include "engine/Image.h"
+#include "engine/Log.h"
+#include "engine/Texture.h"
+
+namespace engine {
+
+RefPtr<View> View::create(const std::string& title, Size pixels) {
+    const auto view = RefPtr<View>::adopt(new View);
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) {
+        view->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                        static_cast<int>(pixels.width), static_cast<int>(pixels.height),
+                                        SDL_WINDOW_ALLOW_HIGHDPI);
+    }
+    if (view->window)
+        view->renderer = SDL_CreateRenderer(view->window, -1, SDL_RENDERER_PRESENTVSYNC);
+    if (!view->renderer) {
+        logError("engine", std::string("no window: ") + SDL_GetError());
+        return nullptr;
+    }
+    // Only an edit box asks for typed text.
+    SDL_StopTextInput();
+    return view;
+}
+
+RefPtr<View> View::createWithoutWindow(Size pixels) {
+    const auto view = RefPtr<View>::adopt(new View);
+    view->surface = SDL_CreateRGBSurfaceWithFormat(
+        0, static_cast<int>(pixels.width), static_cast<int>(pixels.height), 32, SDL_PIXELFORMAT_ARGB8888);
+    if (view->surface)
+        view->renderer = SDL_CreateSoftwareRenderer(view->surface);
+    if (!view->renderer) {
+        logError("engine", std::string("no picture to draw in: ") + SDL_GetError());
+        return nullptr;
+    }
+    return view;
+}
+
+View::~View() {
+    if (renderer) {
+        Texture::forgetRenderer();
+        SDL_DestroyRenderer(renderer);
+    }
+    if (window)
+        SDL_DestroyWindow(window);
+    SDL_FreeSurface(surface);
+}
+
+Size View::getSurfaceSize() const {
+    int width = 0;
+    int height = 0;
+    SDL_GetRendererOutputSize(renderer, &width, &height);
+    return {static_cast<float>(width), static_cast<float>(height)};
+}
+
+Point View::toPixels(Point windowPoint) const {
+    if (!window)
+        return windowPoint;
+    int width = 0;
+    int height = 0;
+    SDL_GetWindowSize(window, &width, &height);
+    const Size surfaceSize = getSurfaceSize();
+    return {windowPoint.x * surfaceSize.width / static_cast<float>(width),
+            windowPoint.y * surfaceSize.height / static_cast<float>(height)};
+}
+
+void View::present() {
+    SDL_RenderPresent(renderer);
+}
+
+bool View::saveScreenshot(const std::string& path) const {
+    const Size size = getSurfaceSize();
+    SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(
+        0, static_cast<int>(size.width), static_cast<int>(size.height), 32, SDL_PIXELFORMAT_ARGB8888);
+    if (!picture)
+        return false;
+    const bool read = SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, picture->pixels,
+                                           picture->pitch) == 0;
+    const RefPtr<Image> image = Image::fromSurface(picture);
+    return read && image->savePng(path);
+}
+
+} // namespace engine
