@@ -34,8 +34,8 @@ export const plate = (colour, { margin = [3, 4, 7, 4], corner = 12, rimWidth = 3
   const rectangle = (inset, attributes) =>
     `<rect x="${left + inset}" y="${top + inset}" width="${w - 2 * inset}" height="${h - 2 * inset}" ` +
     `rx="${Math.max(0, Math.min(corner, h / 2, w / 2) - inset)}" ${attributes}/>`;
-  const shineRect = `<rect x="${left + rimWidth + 3}" y="${top + rimWidth + 2}" width="${w - 2 * rimWidth - 6}" height="${h * 0.34}" ` +
-    `rx="${Math.min(corner, h / 5)}" fill="#fff" opacity="${shine * 0.7}"/>`;
+  const shineRect = `<rect x="${left + rimWidth + 3}" y="${top + rimWidth + 2}" width="${w - 2 * rimWidth - 6}" height="${h * 0.5}" ` +
+    `rx="${Math.min(corner, h / 5)}" fill="${material('shine')}" opacity="${shine * 1.3}"/>`;
   return `<g filter="${material(shadow)}">${rectangle(0, `fill="${rim}"`)}</g>` +
     rectangle(rimWidth, `fill="${face}" stroke="${colours.outline}" stroke-width="${rimWidth / 3}"`) + shineRect;
 };

@@ -85,6 +85,8 @@ const definitions = new Map([
   ['fadingBrass', '<linearGradient id="fadingBrass"><stop offset="0" stop-color="#c1a670" stop-opacity="0"/>' +
     '<stop offset=".25" stop-color="#c1a670"/><stop offset=".75" stop-color="#c1a670"/>' +
     '<stop offset="1" stop-color="#c1a670" stop-opacity="0"/></linearGradient>'],
+  ['shine', '<linearGradient id="shine" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#fff"/>' +
+    '<stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>'],
   ['shadow', shadow('shadow', 2.5, 2.5, 0.55)],
   ['smallShadow', shadow('smallShadow', 1, 1, 0.6)],
   ['blur', '<filter id="blur" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="4"/></filter>'],

@@ -1,33 +1,48 @@
-// Faces of players and computer players, all round.
+// Faces of the players and of the computer's five levels, and what stands in for a missing face. All are round.
 
-import { wanted } from './rows.mjs';
+import { disc, ring } from '../drawing/controls.mjs';
+import { markup, nothing, stack } from '../drawing/drawing.mjs';
+import { colours, material } from '../drawing/materials.mjs';
+import { portrait } from '../drawing/portraits.mjs';
+import { icon } from '../drawing/silhouettes.mjs';
+
+const skins = { pale: '#f3d7ae', warm: '#e3b885', brown: '#b98355', dark: '#8d5d3b' };
+const hair = { black: '#33261e', brown: '#6b4226', red: '#a8512a', blond: '#dcb561', grey: '#b9b0a2', white: '#ece4d4' };
+const face = (name, ground, person) => [`avatars/${name}.png`, 135, 135, portrait(ground, person)];
+
+const darkDisc = disc('#241a13', { opacity: 0.95 });
+const greySign = (sign, size, place) => icon(sign, size, { fill: '#a89a86', ...place });
+const squareFrame = `<rect x="3" y="3" width="129" height="129" fill="none" stroke="${material('brass')}" stroke-width="6"/>` +
+  `<rect x="6.5" y="6.5" width="122" height="122" fill="none" stroke="${colours.outline}" stroke-width="1"/>`;
 
 export const pictures = [
-  ['avatars/1.png', 135, 135, wanted('human player 1: engraved head of a young woman with braids, round, own ground colour')],
-  ['avatars/2.png', 135, 135, wanted('human player 2: engraved head of a bearded man, round, own ground colour')],
-  ['avatars/3.png', 135, 135, wanted('human player 3: engraved head of a woman with a crown of leaves, round, own ground colour')],
-  ['avatars/4.png', 135, 135, wanted('human player 4: engraved head of an old man with a hat, round, own ground colour')],
-  ['avatars/5.png', 135, 135, wanted('human player 5: engraved head of a girl with short hair, round, own ground colour')],
-  ['avatars/6.png', 135, 135, wanted('human player 6: engraved head of a man with a turban, round, own ground colour')],
-  ['avatars/7.png', 135, 135, wanted('human player 7: engraved head of a woman with a veil, round, own ground colour')],
-  ['avatars/8.png', 135, 135, wanted('human player 8: engraved head of a boy with curls, round, own ground colour')],
-  ['avatars/9.png', 135, 135, wanted('human player 9: engraved head of a man with glasses, round, own ground colour')],
-  ['avatars/10.png', 135, 135, wanted('human player 10: engraved head of a woman with grey hair, round, own ground colour')],
-  ['avatars/11.png', 135, 135, wanted('human player 11: engraved head of a man with a helmet, round, own ground colour')],
-  ['avatars/12.png', 135, 135, wanted('human player 12: engraved head of a woman with a scarf, round, own ground colour')],
-  ['avatars/13.png', 135, 135, wanted('the student who plays the missions: a child with a book')],
-  ['avatars/1001.png', 135, 135, wanted('computer player of level 1, warlord: spiked helmet')],
-  ['avatars/1002.png', 135, 135, wanted('computer player of level 2, chief: feathers')],
-  ['avatars/1003.png', 135, 135, wanted('computer player of level 3, prince: small crown')],
-  ['avatars/1004.png', 135, 135, wanted('computer player of level 4, king: large crown')],
-  ['avatars/1005.png', 135, 135, wanted('computer player of level 5, emperor: laurel wreath')],
-  ['avatars/add.png', 135, 135, wanted('light plus sign on a dark disc: empty seat')],
-  ['avatars/empty.png', 135, 135, wanted('grey silhouette on a dark disc: no picture known')],
-  ['avatars/empty_waiting.png', 135, 135, wanted('grey silhouette with an hourglass: online seat that waits for a participant')],
-  ['avatars/transparent.png', 135, 135, wanted('fully transparent; fixes the box of an online picture')],
-  ['avatars/avatar_ring.png', 135, 135, wanted('brass ring around a round picture, hole 125 across')],
-  ['avatars/avatar_mask.png', 135, 135, wanted('opaque disc 125 across on transparent ground: stencil, alpha above 0.9 counts')],
-  ['avatars/square_frame.png', 135, 135, wanted('square brass frame around an online picture')],
-  ['avatars/left.png', 135, 135, wanted('dark disc, alpha 70 %, with an open door: the player has left')],
-  ['avatars/left_square.png', 135, 135, wanted('the same, square')],
+  face(1, 'blue', { skin: skins.pale, hair: ['braids', hair.red], clothes: material('green') }),
+  face(2, 'green', { skin: skins.warm, hair: ['short', hair.brown], beard: ['full', hair.brown], clothes: material('sepia') }),
+  face(3, 'violet', { skin: skins.brown, hair: ['long', hair.black], hat: ['leaves', '#7fae5c'], clothes: material('ivory') }),
+  face(4, 'sepia', { skin: skins.pale, beard: ['full', hair.white], hat: ['brim', '#6a4a30'], clothes: material('black') }),
+  face(5, 'yellow', { skin: skins.warm, hair: ['bob', hair.black], clothes: material('red') }),
+  face(6, 'sea', { skin: skins.brown, beard: ['full', hair.black], hat: ['turban', '#e9dcc0'], clothes: material('blue') }),
+  face(7, 'red', { skin: skins.dark, hat: ['veil', '#5f8fa8'], clothes: material('ivory') }),
+  face(8, 'field', { skin: skins.dark, hair: ['curls', hair.black], clothes: material('yellow') }),
+  face(9, 'stone', { skin: skins.pale, hair: ['short', hair.blond], glasses: true, beard: ['moustache', hair.blond], clothes: material('blue') }),
+  face(10, 'clay', { skin: skins.warm, hair: ['bun', hair.grey], clothes: material('violet') }),
+  face(11, 'iron', { skin: skins.warm, hat: ['helmet', material('steam')], clothes: material('red') }),
+  face(12, 'goldenParchment', { skin: skins.brown, hair: ['long', hair.brown], hat: ['scarf', '#b8443a'], clothes: material('green') }),
+  face(13, 'sky', { skin: skins.pale, hair: ['bob', hair.brown], clothes: material('green'), holds: 'open-book' }),
+
+  face(1001, 'black', { skin: skins.warm, hat: ['spiked', '#4d4d55'], beard: ['moustache', hair.black], clothes: material('redLeather') }),
+  face(1002, 'sepia', { skin: skins.brown, hair: ['long', hair.black], hat: ['feathers', '#c5402f'], clothes: material('leather') }),
+  face(1003, 'blue', { skin: skins.pale, hair: ['bob', hair.blond], hat: ['circlet', material('gold')], clothes: material('violet') }),
+  face(1004, 'red', { skin: skins.warm, hair: ['short', hair.grey], beard: ['full', hair.grey], hat: ['crown', material('gold')], clothes: material('blue') }),
+  face(1005, 'violet', { skin: skins.pale, hair: ['short', hair.brown], hat: ['leaves', material('gold')], clothes: material('ivory') }),
+
+  ['avatars/add.png', 135, 135, stack(darkDisc, icon('plus', 60))],
+  ['avatars/empty.png', 135, 135, stack(darkDisc, greySign('character', 86, { y: 6 }))],
+  ['avatars/empty_waiting.png', 135, 135, stack(darkDisc, greySign('character', 86, { y: 6 }), icon('sands-of-time', 40, { x: 26, y: 30 }))],
+  ['avatars/transparent.png', 135, 135, nothing],
+  ['avatars/avatar_ring.png', 135, 135, ring(67, 62.5)],
+  ['avatars/avatar_mask.png', 135, 135, disc('#fff', { radius: 62.5 })],
+  ['avatars/square_frame.png', 135, 135, markup(squareFrame)],
+  ['avatars/left.png', 135, 135, stack(disc('#1d120a', { opacity: 0.7 }), icon('exit-door', 70))],
+  ['avatars/left_square.png', 135, 135, stack(markup('<rect width="135" height="135" fill="#1d120a" fill-opacity=".7"/>'), icon('exit-door', 70))],
 ];

@@ -1,51 +1,70 @@
 // Frames, plates and fields of the cards.
 
-import { wanted } from './rows.mjs';
+import { numberGround } from '../drawing/badges.mjs';
+import { cardFrame, engraving, lowerPlate, pictureField, titlePlate } from '../drawing/cards.mjs';
+import { panel } from '../drawing/controls.mjs';
+import { centred, markup, place, shadowed, stack } from '../drawing/drawing.mjs';
+import { colours, material } from '../drawing/materials.mjs';
+import { icon, silhouette } from '../drawing/silhouettes.mjs';
+
+const smallFrame = cardFrame([8, 8, 96, 135], 9, 3);
+const cardBack = (leather, sign, size) => stack(
+  place(8, 8, 88, 127, markup(`<rect width="88" height="127" fill="${material(leather)}"/><rect x="5" y="5" width="78" height="117" rx="5" fill="none" stroke="${colours.gold}" stroke-width="1.2" opacity=".7"/>`)),
+  centred(0, 0, size, silhouette(sign, { fill: '#d9bd86', outline: colours.outline, outlineWidth: 1 })),
+  smallFrame, numberGround(24, 24, 15, 15));
+
+/** Title and lower plates of large and small cards in the colour of their kind. */
+const plates = (colour, lowerHeight) => [
+  [`civ/${colour}_top.png`, 314, 65, titlePlate(colour)],
+  [`civ/${colour}_bottom.png`, 314, lowerHeight, lowerPlate(colour)],
+  [`civ/${colour}_top_small.png`, 92, 22, titlePlate(colour)],
+  [`civ/${colour}_bottom_small.png`, 92, 34, lowerPlate(colour)],
+];
+
+const houseIcon = (size, x, y) => icon('house', size, { x, y });
+const costBand = markup(`<rect width="314" height="40" fill="${colours.dark}" fill-opacity=".82"/><rect width="314" height="1.5" fill="${colours.gold}"/><rect y="38.5" width="314" height="1.5" fill="${colours.gold}"/>`);
+const sign = (name, x, size) => place(x - size / 2, 20 - size / 2, size, size, silhouette(name, { fill: colours.light }));
+
+const wallAndShip = (width, height, size) => stack(
+  place(0, 0, width, height / 2, pictureField('parchment')),
+  place(0, height / 2, width, height / 2, pictureField('sea')),
+  engraving('defensive-wall', width / 2, height * 0.26, size),
+  engraving('galleon', width / 2, height * 0.74, size),
+  markup(`<rect y="${height / 2 - 1}" width="${width}" height="2" fill="${colours.outline}" opacity=".6"/>`));
+const redEdgedPlate = (y, height) => place(20, y, 274, height, panel('black', { margin: [2, 2, 5, 2], corner: 10, edge: 'red', edgeWidth: 2.5, grain: false }));
 
 export const pictures = [
-  ['civ/deck.png', 104, 143, wanted('back of the civil cards: leather, brass compass rose; number on a disc at (24,24), era in the middle')],
-  ['civ/deck_military.png', 104, 143, wanted('back of the military cards: dark red, crossed swords')],
-  ['civ/upgrade_action_card.png', 75, 55, wanted('small house, arrow, larger house')],
-  ['civ/building_limit.png', 85, 85, wanted('three houses in a dark frame; the number stands slightly left of and below the centre')],
-  ['civ/card_frame.png', 338, 465, wanted('frame of a large card: black outer edge with round corners, brass rim inside; hole from (12,12) to (326,453)')],
-  ['civ/card_frame_small.png', 104, 143, wanted('frame of a small card, hole from (8,8) to (96,135)')],
-  ['civ/black_top.png', 314, 65, wanted('title plate of large cards, #4a4a4f to #17171a: leaders, events, colonies, pacts; name in its upper part, kind below it, era badge at its right end')],
-  ['civ/black_bottom.png', 314, 215, wanted('lower plate of large cards, same colour, brass line along its upper edge; texts and icons stand on it')],
-  ['civ/black_top_small.png', 92, 22, wanted('title plate of small cards, same colour; era badge half over its right end')],
-  ['civ/black_bottom_small.png', 92, 34, wanted('lower plate of small cards, same colour; room for one row of icons or a number')],
-  ['civ/blue_top.png', 314, 65, wanted('title plate of large cards, #3f77b5 to #163458: governments and civic technologies; name in its upper part, kind below it, era badge at its right end')],
-  ['civ/blue_bottom.png', 314, 200, wanted('lower plate of large cards, same colour, brass line along its upper edge; texts and icons stand on it')],
-  ['civ/blue_top_small.png', 92, 22, wanted('title plate of small cards, same colour; era badge half over its right end')],
-  ['civ/blue_bottom_small.png', 92, 34, wanted('lower plate of small cards, same colour; room for one row of icons or a number')],
-  ['civ/red_top.png', 314, 65, wanted('title plate of large cards, #c5402f to #6d1710: units, tactics, aggressions, wars; name in its upper part, kind below it, era badge at its right end')],
-  ['civ/red_bottom.png', 314, 110, wanted('lower plate of large cards, same colour, brass line along its upper edge; texts and icons stand on it')],
-  ['civ/red_top_small.png', 92, 22, wanted('title plate of small cards, same colour; era badge half over its right end')],
-  ['civ/red_bottom_small.png', 92, 34, wanted('lower plate of small cards, same colour; room for one row of icons or a number')],
-  ['civ/sepia_top.png', 314, 65, wanted('title plate of large cards, #8c6a45 to #3e2a16: farms, mines and urban buildings; name in its upper part, kind below it, era badge at its right end')],
-  ['civ/sepia_bottom.png', 314, 90, wanted('lower plate of large cards, same colour, brass line along its upper edge; texts and icons stand on it')],
-  ['civ/sepia_top_small.png', 92, 22, wanted('title plate of small cards, same colour; era badge half over its right end')],
-  ['civ/sepia_bottom_small.png', 92, 34, wanted('lower plate of small cards, same colour; room for one row of icons or a number')],
-  ['civ/violet_top.png', 314, 65, wanted('title plate of large cards, #7d5aa6 to #352052: wonders; name in its upper part, kind below it, era badge at its right end')],
-  ['civ/violet_bottom.png', 314, 215, wanted('lower plate of large cards, same colour, brass line along its upper edge; texts and icons stand on it')],
-  ['civ/violet_top_small.png', 92, 22, wanted('title plate of small cards, same colour; era badge half over its right end')],
-  ['civ/violet_bottom_small.png', 92, 34, wanted('lower plate of small cards, same colour; room for one row of icons or a number')],
-  ['civ/yellow_top.png', 314, 65, wanted('title plate of large cards, #d9a93a to #7a5310: actions; name in its upper part, kind below it, era badge at its right end')],
-  ['civ/yellow_bottom.png', 314, 190, wanted('lower plate of large cards, same colour, brass line along its upper edge; texts and icons stand on it')],
-  ['civ/yellow_top_small.png', 92, 22, wanted('title plate of small cards, same colour; era badge half over its right end')],
-  ['civ/yellow_bottom_small.png', 92, 34, wanted('lower plate of small cards, same colour; room for one row of icons or a number')],
-  ['civ/red_bottom_height.png', 314, 238, wanted('red_bottom.png, higher: aggressions and wars')],
-  ['civ/blue_bottom_short.png', 314, 140, wanted('blue_bottom.png, lower: civic technologies without text')],
-  ['civ/violet_bottom_medium.png', 314, 145, wanted('violet_bottom.png, lower: wonders without text')],
-  ['civ/defense.jpg', 320, 440, wanted('picture of the large defense cards: wall with towers above, ship on the sea below')],
-  ['civ/defense.png', 314, 376, wanted('two dark plates with red brass edges, one for the defense and one for the colonization value: text 313 and number 268 above the lower edge, text 153 and number 108')],
-  ['civ/defense_small.jpg', 95, 128, wanted('small defense card, whole face: wall above, ship below, a dark disc on each for a number at (47,92) and (47,39) from the lower left')],
-  ['civ/war_bg.png', 320, 300, wanted('parchment with a field plan: ground of the large tactic cards, calm where the unit icons stand')],
-  ['civ/red_bg_small.png', 92, 100, wanted('picture field of small cards, parchment, reddish: units and tactics')],
-  ['civ/yellow_bg_small.png', 92, 100, wanted('picture field of small cards, parchment, golden: actions')],
-  ['civ/farm_bg_small.png', 92, 100, wanted('picture field of small cards, green field: cards 1 to 4')],
-  ['civ/air_force_bg_small.png', 92, 100, wanted('picture field of small cards, light blue sky: card 25')],
-  ['civ/water_bg_small.png', 92, 100, wanted('picture field of small cards, blue sea: card 45 and colonies')],
-  ['civ/city_bg_small.png', 92, 100, wanted('picture field of small cards, parchment with a faint skyline: buildings and wonders')],
-  ['civ/cost_bar.png', 314, 40, wanted('dark band for the costs of technologies: science at the left, resources at the right')],
-  ['civ/cost_bar_government.png', 314, 40, wanted('dark band with a printed flag at x 28 and a torn flag at x 118; the costs stand right of them')],
+  ['civ/deck.png', 104, 143, cardBack('leather', 'compass', 62)],
+  ['civ/deck_military.png', 104, 143, cardBack('redLeather', 'crossed-swords', 62)],
+  ['civ/upgrade_action_card.png', 75, 55, stack(houseIcon(24, -25, 10), icon('arrow-right', 17, { x: -3, y: 8 }), houseIcon(38, 22, 3))],
+  ['civ/building_limit.png', 85, 85, stack(
+    panel('black', { margin: [2, 2, 5, 2], corner: 10, grain: false }), houseIcon(25, -24, -22), houseIcon(25, 2, -22), houseIcon(25, 27, -22))],
+
+  ['civ/card_frame.png', 338, 465, cardFrame([12, 12, 326, 453], 20, 5)],
+  ['civ/card_frame_small.png', 104, 143, smallFrame],
+
+  ...plates('black', 215), // leaders, events, colonies, pacts
+  ...plates('blue', 200), // governments and civic technologies
+  ...plates('red', 110), // units, tactics, aggressions, wars
+  ...plates('sepia', 90), // farms, mines and urban buildings
+  ...plates('violet', 215), // wonders
+  ...plates('yellow', 190), // actions
+  ['civ/red_bottom_height.png', 314, 238, lowerPlate('red')],
+  ['civ/blue_bottom_short.png', 314, 140, lowerPlate('blue')],
+  ['civ/violet_bottom_medium.png', 314, 145, lowerPlate('violet')],
+
+  ['civ/defense.jpg', 320, 440, wallAndShip(320, 440, 170)],
+  ['civ/defense.png', 314, 376, stack(redEdgedPlate(34, 106), redEdgedPlate(194, 106))],
+  ['civ/defense_small.jpg', 95, 128, stack(wallAndShip(95, 128, 56), numberGround(47, 36, 15, 15), numberGround(47, 89, 15, 15))],
+
+  ['civ/war_bg.png', 320, 300, pictureField('parchment', [['treasure-map', 20, 10, 280]])],
+  ['civ/red_bg_small.png', 92, 100, pictureField('reddishParchment')],
+  ['civ/yellow_bg_small.png', 92, 100, pictureField('goldenParchment')],
+  ['civ/farm_bg_small.png', 92, 100, pictureField('field')],
+  ['civ/air_force_bg_small.png', 92, 100, pictureField('sky')],
+  ['civ/water_bg_small.png', 92, 100, pictureField('sea')],
+  ['civ/city_bg_small.png', 92, 100, pictureField('parchment', [['medieval-village-01', 2, 48, 44], ['village', 46, 52, 42]])],
+
+  ['civ/cost_bar.png', 314, 40, costBand],
+  ['civ/cost_bar_government.png', 314, 40, stack(costBand, shadowed(stack(sign('flying-flag', 28, 28), sign('tattered-banner', 118, 28))))],
 ];

@@ -8,7 +8,7 @@ import { isDrawn } from './rows.mjs';
 const groups = ['framework', 'menu', 'dialog', 'icon', 'avatar', 'card-face', 'map', 'hud', 'hand', 'event', 'mission', 'explainer', 'card-picture'];
 
 /** In these groups a picture without a drawing is an error; in the others it is only counted. */
-const finished = new Set(['framework', 'menu', 'dialog']);
+const finished = new Set(['framework', 'menu', 'dialog', 'icon', 'avatar']);
 
 export const sets = [{ folder: 'common', scale: 1 }, { folder: 'ipad', scale: 2 }];
 

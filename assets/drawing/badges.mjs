@@ -1,0 +1,34 @@
+// Round emblems and badges: a sign on a coloured ground, numerals on brass, dark grounds for numbers.
+
+import { disc } from './controls.mjs';
+import { place, shadowed, stack, text } from './drawing.mjs';
+import { colours, material } from './materials.mjs';
+import { icon, silhouette } from './silhouettes.mjs';
+
+/** A light sign on a round ground. Several signs stand beside each other: { sign: [x, y, size] } from the middle. */
+export const emblem = (ground, signs, { rim = 'brass', size = 0.62 } = {}) => box => {
+  const diameter = Math.min(box.width, box.height);
+  const parts = typeof signs === 'string' ? { [signs]: [0, 0, size] } : signs;
+  return stack(
+    disc(material(ground), { radius: diameter / 2 - 1, rim, rimWidth: diameter * 0.035 }),
+    ...Object.entries(parts).map(([sign, [x, y, part]]) => icon(sign, diameter * part, { x: x * diameter, y: y * diameter })))(box);
+};
+
+export const numerals = ['A', 'I', 'II', 'III', 'IV'];
+
+/** An era's numeral on a brass disc. */
+export const eraDisc = (era, look = 'normal') => stack(
+  disc(colours.outline, { radius: 20.5, shadow: 'smallShadow' }),
+  disc(material(look === 'disabled' ? 'brassDull' : 'brass'), { radius: 19 }),
+  disc('none', { radius: 16, rim: look === 'disabled' ? 'grey' : 'gold', rimWidth: 1 }),
+  text(numerals[era], era === 3 ? 17 : 19, { fill: look === 'disabled' ? '#4a4033' : colours.outline }));
+
+/** A large brass numeral on a sign that tells the deck. */
+export const deckEra = (era, sign, signFill) => shadowed(stack(
+  place(2, 2, 96, 96, silhouette(sign, { fill: signFill, outline: colours.outline, outlineWidth: 1.5 })),
+  ({ width, height }) => `<text x="${width / 2}" y="${height / 2 + 17}" font-family="Cinzel" font-weight="700" font-size="${[50, 50, 48, 42, 44][era]}" ` +
+    `text-anchor="middle" fill="${material('gold')}" stroke="${colours.outline}" stroke-width="6" stroke-linejoin="round" paint-order="stroke">${numerals[era]}</text>`));
+
+/** A dark ground for a number: an ellipse with a thin brass edge. */
+export const numberGround = (x, y, rx, ry) => () =>
+  `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${colours.dark}" fill-opacity=".88" stroke="${material('brass')}" stroke-width="2"/>`;
