@@ -11,7 +11,6 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int storageTokens = 18;
 constexpr int peopleNotInPlay = 18;
 
 /// All civilizations of a match begin with the same six cards, which no deck contains.
@@ -79,7 +78,7 @@ void Civilization::resetActions(int spentCivilActions) {
 void Civilization::clearRoundBonuses(bool quiet) {
     unitsCounter = 0;
     freeWorkersCounter = 0;
-    resourcePool = leader && leader->getCardId() == Card::ID_LEADER_04 ? 1 : 0;
+    resourcePool = hasLeader(Card::ID_LEADER_04) ? 1 : 0;
     stats.setPatriotismMilitaryActions(0);
     mustDiscardCards = true;
     if (quiet)

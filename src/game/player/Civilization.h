@@ -506,6 +506,8 @@ private:
     /// The workers of all laboratories times the era of their building.
     int getLaboratoryLevels() const;
 
+    /// All storage tokens of a civilization, those in the bank and those on farms and mines.
+    static constexpr int storageTokens = 18;
     /// Brings the storage bank in line with the tokens that lie on farms and mines.
     void refillStorageBank();
 

@@ -232,7 +232,7 @@ Civilization::DeclaredWar Civilization::getWarAgainstMe(int instanceId) const {
 // ---- Strength in a conflict ----
 
 int Civilization::getSacrificedAttack(const UnitCounts& units, bool withTactic) const {
-    const bool hasStrongCavalry = isCard(leader, Card::ID_LEADER_09);
+    const bool hasStrongCavalry = hasLeader(Card::ID_LEADER_09);
     int attack = withTactic ? getSacrificedTacticAttack(units) : 0;
     for (const auto& [id, count] : units) {
         const Card unit(id);
@@ -244,7 +244,7 @@ int Civilization::getSacrificedAttack(const UnitCounts& units, bool withTactic) 
 }
 
 int Civilization::getSacrificedTacticCount(const UnitCounts& units) const {
-    return tactic && !isCard(leader, Card::ID_LEADER_09) ? tactic->getAllArmiesCount(units) : 0;
+    return tactic && !hasLeader(Card::ID_LEADER_09) ? tactic->getAllArmiesCount(units) : 0;
 }
 
 int Civilization::getSacrificedTacticAttack(const UnitCounts& units) const {
@@ -261,11 +261,11 @@ int Civilization::getSacrificedCardDefences(const std::vector<int>& cards) const
     int defence = 0;
     for (const int id : cards)
         defence += Card(id).getDefenseBonus();
-    return isCard(leader, Card::ID_LEADER_24) ? 2 * defence : defence;
+    return hasLeader(Card::ID_LEADER_24) ? 2 * defence : defence;
 }
 
 int Civilization::getSacrificedCardNavigation(const std::vector<int>& cards) const {
-    int navigation = isCard(leader, Card::ID_LEADER_14) ? static_cast<int>(cards.size()) : 0;
+    int navigation = hasLeader(Card::ID_LEADER_14) ? static_cast<int>(cards.size()) : 0;
     for (const int id : cards)
         navigation += Card(id).getNavigationBonus();
     return navigation;

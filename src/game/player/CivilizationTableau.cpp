@@ -229,7 +229,7 @@ void Civilization::replaceCivic(const Card* newCivic) {
 }
 
 int Civilization::getTakeWonderCost([[maybe_unused]] const Card* card, int rowCost) const {
-    const bool isCheaper = leader && leader->getCardId() == Card::ID_LEADER_12;
+    const bool isCheaper = hasLeader(Card::ID_LEADER_12);
     return rowCost + static_cast<int>(wonders.size()) - (isCheaper ? 1 : 0);
 }
 

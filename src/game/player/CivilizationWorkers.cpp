@@ -77,10 +77,6 @@ int workerCost(int population) {
     return 0;
 }
 
-bool isLeader(const Card* leader, int cardId) {
-    return leader && leader->getCardId() == cardId;
-}
-
 } // namespace
 
 // ---- Moving people ----
@@ -291,29 +287,7 @@ int Civilization::getMaxTechEra(int type) const {
 }
 
 int Civilization::getStorageBonus() const {
-    const int civicBonus = sumOf(civicTechs, [](const Card& civic) {
-        switch (civic.getCardId()) {
-        case Card::ID_JUSTICE_SYSTEM:
-        case Card::ID_CIVIL_SERVICE:
-            return 3;
-        default:
-            return 0;
-        }
-    });
-    const int colonyBonus = sumOf(colonies, [](const Card& colony) {
-        switch (colony.getCardId()) {
-        case Card::ID_DEVELOPED_TERRITORY:
-            return 1;
-        case Card::ID_WEALTHY_TERRITORY:
-        case Card::ID_DEVELOPED_TERRITORY_2:
-            return 2;
-        case Card::ID_WEALTHY_TERRITORY_2:
-            return 3;
-        default:
-            return 0;
-        }
-    });
-    return civicBonus + colonyBonus + stats.getStorageBonus();
+    return getCardsBonus(Stat::STORAGE_BONUS) + stats.getStorageBonus();
 }
 
 // ---- Costs ----
@@ -322,7 +296,7 @@ int Civilization::getFreeWorkerCost(bool oneLess) const {
     int cost = getFreeWorkerBaseCost();
     if (oneLess)
         --cost;
-    if (isLeader(leader, Card::ID_LEADER_06))
+    if (hasLeader(Card::ID_LEADER_06))
         --cost;
     if (freeWorkersCounter == 0 && hasWonder(Card::ID_OCEAN_LINEAR_SERVICE, true))
         cost = std::max(0, cost - 5);
@@ -330,7 +304,7 @@ int Civilization::getFreeWorkerCost(bool oneLess) const {
 }
 
 int Civilization::getHigherFreeWorkerCost(bool oneLess) const {
-    const int discount = (oneLess ? 1 : 0) + (isLeader(leader, Card::ID_LEADER_06) ? 1 : 0);
+    const int discount = (oneLess ? 1 : 0) + (hasLeader(Card::ID_LEADER_06) ? 1 : 0);
     return workerCost(statsCounted.getPopulation() - 1) - discount;
 }
 

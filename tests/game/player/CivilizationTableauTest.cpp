@@ -1,5 +1,6 @@
 #include "CivilizationFixture.h"
 #include "game/player/Hand.h"
+#include "game/TestMatch.h"
 
 namespace zelvane::civ {
 namespace {
@@ -138,6 +139,23 @@ TEST_F(CivilizationTableauTest, EventsAreRemovedAsTheVeryCopy) {
     EXPECT_FALSE(civilization->removeEvent(event->getId() + 10000));
     EXPECT_TRUE(civilization->removeEvent(event->getId()));
     EXPECT_TRUE(civilization->getEvents().empty());
+}
+
+TEST(CivilizationEventsTest, ImpactsAreThoseStillToComeAndPreparedByThisCivilization) {
+    TestMatch match;
+    Civilization* civilization = match.civilization(0);
+    const auto prepare = [&](int cardId) { match.world()->addFutureEvent(match.card(cardId), civilization); };
+    prepare(Card::ID_IMPACT_OF_WONDERS);
+    prepare(Card::ID_RATS);
+    match.world()->switchEvents();
+    prepare(Card::ID_IMPACT_OF_SCIENCE);
+    match.world()->addFutureEvent(match.card(Card::ID_IMPACT_OF_COLONIES), match.civilization(1));
+
+    EXPECT_THAT(civilization->getImpacts(),
+                testing::ElementsAre(Card::ID_IMPACT_OF_WONDERS, Card::ID_IMPACT_OF_SCIENCE));
+
+    match.world()->resolvePresentEvent(match.card(Card::ID_IMPACT_OF_WONDERS));
+    EXPECT_THAT(civilization->getImpacts(), testing::ElementsAre(Card::ID_IMPACT_OF_SCIENCE));
 }
 
 } // namespace
