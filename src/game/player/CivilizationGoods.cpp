@@ -11,9 +11,6 @@ namespace zelvane::civ {
 
 namespace {
 
-/// All tokens of a civilization, wherever they lie.
-constexpr int tokensInGame = 18;
-
 /// Tokens of one building as a payment sees them.
 struct Pile {
     int tokenValue = 0;
@@ -202,7 +199,7 @@ void Civilization::clearFood() {
 void Civilization::refillStorageBank() {
     // Change may need more tokens than the bank holds. It is paid out all the same, and the surplus token
     // leaves the game as soon as it comes back.
-    const int bank = std::max(0, tokensInGame - countTokens(buildingTechs));
+    const int bank = std::max(0, storageTokens - countTokens(buildingTechs));
     if (bank != stats.getStorage())
         stats.setStorage(bank);
 }

@@ -13,7 +13,6 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int storageTokens = 18;
 constexpr int peopleAtFirst = 25;
 
 /// The fewer people are left to come, the more happy faces those in play ask for.

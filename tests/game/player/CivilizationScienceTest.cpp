@@ -1,0 +1,122 @@
+#include "CivilizationFixture.h"
+
+namespace zelvane::civ {
+namespace {
+
+class CivilizationScienceTest : public CivilizationFixture {
+protected:
+    CivTechCard& addWonder(int cardId) {
+        civilization->addWonderCard(card(cardId), card(cardId)->getStagesCount());
+        return *civilization->getWonders().back();
+    }
+};
+
+TEST_F(CivilizationScienceTest, CultureOfBuildings) {
+    civilization->addBuildingTechCard(card(Card::ID_PRINTING_PRESS), 2);
+    civilization->addBuildingTechCard(card(Card::ID_DRAMA), 1);
+
+    EXPECT_EQ(civilization->getCultureBuildingsProduction(-1), 4);
+    EXPECT_EQ(civilization->getCultureBuildingsProduction(Card::TYPE_THEATER), 2);
+    EXPECT_EQ(civilization->getCultureBuildingsProduction(Card::TYPE_ARENA), 0);
+}
+
+TEST_F(CivilizationScienceTest, WondersGiveCultureWhileTheyAreNotObsolete) {
+    CivTechCard& basilica = addWonder(Card::ID_ST_PETERS_BASILICA);
+    CivTechCard& pyramids = addWonder(Card::ID_PYRAMIDS);
+    CivTechCard& kremlin = addWonder(Card::ID_KREMLIN);
+    EXPECT_EQ(civilization->getCultureProduction(), 2 + 0 + 3);
+
+    kremlin.setStagesCompleted(1);
+    EXPECT_EQ(civilization->getCultureProduction(), 2);
+
+    pyramids.setObsolete(true);
+    kremlin.setStagesCompleted(3);
+    kremlin.setObsolete(true);
+    EXPECT_EQ(civilization->getCultureProduction(), 2 + 2 + 2);
+    basilica.setObsolete(true);
+    EXPECT_EQ(civilization->getCultureProduction(), 2 + 2 + 2);
+}
+
+TEST_F(CivilizationScienceTest, LeadersGiveCultureForWhatTheyLike) {
+    civilization->addMilitaryTechCard(card(Card::ID_KNIGHTS), 3);
+    civilization->addUnit(card<TechCard>(Card::ID_WARRIOR));
+    civilization->addUnit(card<TechCard>(Card::ID_WARRIOR));
+    civilization->addBuildingTechCard(card(Card::ID_THEOLOGY), 2);
+    civilization->addBuildingTechCard(card(Card::ID_JOURNALISM), 3);
+    civilization->addBuildingTechCard(card(Card::ID_DRAMA), 0);
+    civilization->addBuildingTechCard(card(Card::ID_OPERA), 1);
+    civilization->addBuildingTechCard(card(Card::ID_SCIENTIFIC_METHOD), 2);
+    civilization->addColonyCard(card(Card::ID_STRATEGIC_TERRITORY), false);
+    addWonder(Card::ID_HANGING_GARDENS);
+    const int without = civilization->getCultureProduction();
+
+    for (const auto& [leader, culture] : {std::pair{Card::ID_LEADER_04, 2},
+                                          {Card::ID_LEADER_09, 3},
+                                          {Card::ID_LEADER_12, 2 * 2 + 1 + 2},
+                                          {Card::ID_LEADER_14, 2},
+                                          {Card::ID_LEADER_15, 1},
+                                          {Card::ID_LEADER_18, 3 + 2},
+                                          {Card::ID_LEADER_21, 3},
+                                          {Card::ID_LEADER_22, 2},
+                                          {Card::ID_LEADER_23, 4},
+                                          {Card::ID_LEADER_01, 0}}) {
+        SCOPED_TRACE(leader);
+        setLeader(leader);
+        EXPECT_EQ(civilization->getLeaderCultureProfit(), culture);
+        EXPECT_EQ(civilization->getCultureProduction(), without + culture);
+    }
+
+    addWonder(Card::ID_ST_PETERS_BASILICA);
+    EXPECT_EQ(civilization->getLeader12Profit(), 14);
+}
+
+TEST_F(CivilizationScienceTest, GovernmentsAndPactsGiveCulture) {
+    civilization->setGovernment(card(Card::ID_DEMOCRACY));
+    civilization->addMyPactCard(card<PactCard>(Card::ID_PEACE_TREATY), 1, true);
+    civilization->addPactCard(card<PactCard>(Card::ID_LOSS_OF_SOVEREIGNITY), 2, true);
+    civilization->addPactCard(card<PactCard>(Card::ID_PROMISE_OF_MILITARY_PROTECTION), 3, false);
+
+    EXPECT_EQ(civilization->getCultureProduction(), 2 + 1 + 2 - 1);
+}
+
+TEST_F(CivilizationScienceTest, SomeLeadersChangeScience) {
+    civilization->addBuildingTechCard(card(Card::ID_SCIENTIFIC_METHOD), 2);
+    addWonder(Card::ID_UNIVERSITAS_CAROLINA);
+    EXPECT_EQ(civilization->getScienceProduction(), 1 + 6 + 2);
+
+    setLeader(Card::ID_LEADER_13);
+    EXPECT_EQ(civilization->getScienceProduction(), 9 + 2);
+
+    setLeader(Card::ID_LEADER_23);
+    EXPECT_EQ(civilization->getScienceProduction(), 9 - 2);
+    EXPECT_EQ(civilization->getScienceBuildingsProduction(Card::TYPE_LAB), 7)
+        << "one type is shown as printed";
+}
+
+TEST_F(CivilizationScienceTest, BestLaboratoryOrLibrary) {
+    EXPECT_EQ(civilization->getBestLabLibraryLevel(), 0);
+    EXPECT_EQ(civilization->getBestLabOrLibraryEra(), -1) << "the first laboratory is no help to a leader";
+    EXPECT_EQ(civilization->getBestLabOrLibrary(), -1);
+
+    civilization->addBuildingTechCard(card(Card::ID_COMPUTERS), 0);
+    civilization->addBuildingTechCard(card(Card::ID_PRINTING_PRESS), 1);
+    EXPECT_EQ(civilization->getBestLabLibraryLevel(), 1);
+    EXPECT_EQ(civilization->getBestLabOrLibraryEra(), 1);
+    EXPECT_EQ(civilization->getBestLabOrLibrary(), Card::TYPE_LIBRARY);
+
+    civilization->addBuildingTechCard(card(Card::ID_ALCHEMY), 1);
+    EXPECT_EQ(civilization->getBestLabOrLibrary(), Card::TYPE_LAB);
+}
+
+TEST_F(CivilizationScienceTest, OnlyTheFirstBestBuildingMayBeEmpty) {
+    civilization->getBuildingTechByCardId(Card::ID_BRONZE)->setWorkers(0);
+    civilization->addBuildingTechCard(card(Card::ID_COAL), 0);
+    EXPECT_EQ(civilization->getBestMineEra(), 0);
+    EXPECT_EQ(civilization->getBestTheaterEra(), -1);
+
+    civilization->getBuildingTechByCardId(Card::ID_COAL)->setWorkers(1);
+    EXPECT_EQ(civilization->getBestMine()->getCardId(), Card::ID_COAL);
+}
+
+} // namespace
+} // namespace zelvane::civ
