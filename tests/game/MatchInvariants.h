@@ -42,11 +42,11 @@ private:
         const World& world = *match.getWorld();
         for (const World::Decks* decks : {&world.getCivilDecks(), &world.getMilitaryDecks()})
             for (const auto& deck : *decks)
-                place(deck->getCards(), "deck " + std::to_string(deck->getId()));
-        place(world.getTrack()->getCards(), "card row");
-        place(world.getPresentEvents(), "present events");
-        place(world.getFutureEvents(), "future events");
-        place(world.getPastEvents(), "past events");
+                placeAll(deck->getCards(), "deck " + std::to_string(deck->getId()));
+        placeAll(world.getTrack()->getCards(), "card row");
+        placeAll(world.getPresentEvents(), "present events");
+        placeAll(world.getFutureEvents(), "future events");
+        placeAll(world.getPastEvents(), "past events");
         for (int id : world.getGraveyard())
             place(gameClient->getCardById(id), "graveyard");
         for (const auto& player : match.getPlayers())
@@ -61,8 +61,8 @@ private:
              {&civilization.getBuildingTechs(), &civilization.getMilitaryTechs(), &civilization.getWonders()})
             for (const auto& tech : *techs)
                 place(tech->getCard(), "tableau of " + owner);
-        place(civilization.getCivicTechs(), "civics of " + owner);
-        place(civilization.getColonies(), "colonies of " + owner);
+        placeAll(civilization.getCivicTechs(), "civics of " + owner);
+        placeAll(civilization.getColonies(), "colonies of " + owner);
         for (const Card* card : {civilization.getLeader(), civilization.getGovernment(),
                                  static_cast<Card*>(civilization.getTactic()),
                                  static_cast<Card*>(civilization.getMyWar().second)})
@@ -72,7 +72,7 @@ private:
     }
 
     template <class Cards>
-    void place(const Cards& cards, const std::string& where) {
+    void placeAll(const Cards& cards, const std::string& where) {
         for (const Card* card : cards)
             place(card, where);
     }

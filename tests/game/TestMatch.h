@@ -3,6 +3,7 @@
 
 #include "engine/Ref.h"
 #include "framework/CivPersistentData.h"
+#include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/MatchHost.h"
