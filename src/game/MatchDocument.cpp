@@ -139,9 +139,7 @@ bool Match::readLastMoveEra(const JsonValue& array) {
 /// Seats are used as places in the list of players without another look.
 bool Match::hasOnlyKnownSeats() const {
     const int seats = getPlayersCount(false);
-    const auto exists = [seats](int seat) { return seat >= 0 && seat < seats; };
     const auto existsOrNone = [seats](int seat) { return seat >= -1 && seat < seats; };
-    const auto keyExists = [&](const auto& entry) { return exists(entry.first); };
 
     if (!getCurrentPlayer())
         return false;
@@ -150,14 +148,9 @@ bool Match::hasOnlyKnownSeats() const {
             (!action->getReceiver().empty() && !getPlayer(action->getReceiver())))
             return false;
 
-    for (const auto& player : players) {
-        const Civilization* civilization = player->getCivilization();
-        if (!existsOrNone(civilization->getMyPact().first) || !existsOrNone(civilization->getMyWar().first) ||
-            !std::ranges::all_of(civilization->getPacts(), keyExists) ||
-            !std::ranges::all_of(civilization->getWars(), keyExists) ||
-            !std::ranges::all_of(civilization->getPactsHad(), exists))
-            return false;
-    }
+    if (!std::ranges::all_of(
+            players, [seats](const auto& player) { return player->getCivilization()->fitsSeats(seats); }))
+        return false;
 
     return std::ranges::all_of(journal->getEntries(), [&](const auto& entry) {
         const JournalAction* action = entry->getAction();
