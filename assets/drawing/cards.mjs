@@ -33,7 +33,7 @@ export const pictureField = (tint, behind = []) => ({ width, height }) =>
   `<rect width="${width}" height="${height}" fill="${material(tint)}"/>` +
   `<rect width="${width}" height="${height}" fill="#5b3d1f" filter="${material('clouds')}" opacity=".6"/>` +
   behind.map(([name, x, y, size]) =>
-    `<g transform="translate(${x} ${y})" opacity=".22">${silhouette(name, { standing: true })({ width: size, height: size })}</g>`).join('');
+    `<g transform="translate(${x} ${y})" opacity=".16">${silhouette(name, { standing: true })({ width: size, height: size })}</g>`).join('');
 
 /** An engraving: a large ink silhouette with a thin light edge below, as if pressed into the parchment. */
 export const engraving = (name, x, y, size, { fill = colours.ink } = {}) => () => {

@@ -39,6 +39,7 @@ const gradients = {
   red: ['#c5402f', '#6d1710'],
   redBright: ['#ec6b50', '#a52a1c'],
   blue: ['#3f77b5', '#163458'],
+  darkBlue: ['#2b5580', '#10253c'],
   blueBright: ['#69a3e0', '#2a5a92'],
   yellow: ['#d9a93a', '#7a5310'],
   yellowBright: ['#f7cf66', '#b37f22'],
@@ -82,6 +83,14 @@ const definitions = new Map([
     '<stop offset="1" stop-color="#1d120a" stop-opacity=".75"/></radialGradient>'],
   ['glow', '<radialGradient id="glow"><stop offset="0" stop-color="#ffdc7a" stop-opacity=".85"/>' +
     '<stop offset=".5" stop-color="#f0bf55" stop-opacity=".45"/><stop offset="1" stop-color="#e0a840" stop-opacity="0"/></radialGradient>'],
+  ['redGlow', '<radialGradient id="redGlow"><stop offset="0" stop-color="#e0301c" stop-opacity=".9"/>' +
+    '<stop offset="1" stop-color="#a01c10" stop-opacity="0"/></radialGradient>'],
+  // The leather frame of the match screen: its pieces meet, so they share one light, counted from their upper edge.
+  ['frame', `<linearGradient id="frame" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="67">${stops(gradients.leather)}</linearGradient>`],
+  ['fadeIn', '<linearGradient id="fadeIn"><stop offset="0" stop-color="#1d120a" stop-opacity="0"/>' +
+    '<stop offset=".5" stop-color="#1d120a" stop-opacity=".93"/><stop offset="1" stop-color="#1d120a" stop-opacity=".95"/></linearGradient>'],
+  ['fadeInAndOut', '<linearGradient id="fadeInAndOut"><stop offset="0" stop-color="#1d120a" stop-opacity="0"/><stop offset=".25" stop-color="#1d120a" stop-opacity=".93"/>' +
+    '<stop offset=".75" stop-color="#1d120a" stop-opacity=".93"/><stop offset="1" stop-color="#1d120a" stop-opacity="0"/></linearGradient>'],
   ['fadingBrass', '<linearGradient id="fadingBrass"><stop offset="0" stop-color="#c1a670" stop-opacity="0"/>' +
     '<stop offset=".25" stop-color="#c1a670"/><stop offset=".75" stop-color="#c1a670"/>' +
     '<stop offset="1" stop-color="#c1a670" stop-opacity="0"/></linearGradient>'],

@@ -1,4 +1,4 @@
-// The two large pictures of the menus: the old map on the table, empty or peopled by all eras.
+// The large pictures: the old map on the table, empty or peopled by all eras, and the ground of the city.
 
 import { colours, material } from './materials.mjs';
 import { silhouette, token } from './silhouettes.mjs';
@@ -49,3 +49,11 @@ export const mapOfAllEras = () => ground +
   standing('space-shuttle', 'neon', 735, 370, 108) +
   engraved('caravel', 872, 160, 84) + engraved('sea-serpent', 62, 110, 64, 0.5) + engraved('sperm-whale', 890, 390, 62, 0.5) +
   title + darkEdges;
+
+const coast = 'M870 -10C900 90 845 150 880 240S960 380 905 460S930 560 915 610H1010V-10z';
+
+/** The ground of the city: soft hills and woods at its edges, clearings where the buildings stand. */
+export const cityMap = () => parchment({ shade: 0.7 })({ width: 1000, height: 600 }) + sea(coast) +
+  engraved('peaks', 300, 80, 84, 0.3) + engraved('peaks', 362, 96, 56, 0.25) + engraved('forest', 520, 90, 64, 0.26) +
+  engraved('forest', 60, 545, 66, 0.26) + engraved('pine-tree', 120, 560, 36, 0.26) + engraved('pine-tree', 640, 110, 34, 0.24) +
+  engraved('pine-tree', 800, 80, 36, 0.24) + engraved('caravel', 950, 130, 64, 0.4) + engraved('sperm-whale', 955, 420, 48, 0.35);

@@ -28,7 +28,7 @@ const sign = (name, x, size) => place(x - size / 2, 20 - size / 2, size, size, s
 const wallAndShip = (width, height, size) => stack(
   place(0, 0, width, height / 2, pictureField('parchment')),
   place(0, height / 2, width, height / 2, pictureField('sea')),
-  engraving('defensive-wall', width / 2, height * 0.26, size),
+  engraving('defensive-wall', width / 2, height * 0.25, size),
   engraving('galleon', width / 2, height * 0.74, size),
   markup(`<rect y="${height / 2 - 1}" width="${width}" height="2" fill="${colours.outline}" opacity=".6"/>`));
 const redEdgedPlate = (y, height) => place(20, y, 274, height, panel('black', { margin: [2, 2, 5, 2], corner: 10, edge: 'red', edgeWidth: 2.5, grain: false }));
@@ -53,7 +53,7 @@ export const pictures = [
   ['civ/blue_bottom_short.png', 314, 140, lowerPlate('blue')],
   ['civ/violet_bottom_medium.png', 314, 145, lowerPlate('violet')],
 
-  ['civ/defense.jpg', 320, 440, wallAndShip(320, 440, 170)],
+  ['civ/defense.jpg', 320, 440, wallAndShip(320, 440, 240)],
   ['civ/defense.png', 314, 376, stack(redEdgedPlate(34, 106), redEdgedPlate(194, 106))],
   ['civ/defense_small.jpg', 95, 128, stack(wallAndShip(95, 128, 56), numberGround(47, 36, 15, 15), numberGround(47, 89, 15, 15))],
 

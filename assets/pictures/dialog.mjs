@@ -5,11 +5,7 @@ import { flat, markup, stack } from '../drawing/drawing.mjs';
 import { panel, plate, roundButton } from '../drawing/controls.mjs';
 import { icon } from '../drawing/silhouettes.mjs';
 import { ribbon, tab } from '../drawing/surfaces.mjs';
-import { pressable } from './rows.mjs';
-
-const seats = ['red', 'blue', 'yellow', 'green'];
-const inSeatColours = (path, width, height, drawing) =>
-  seats.flatMap(colour => pressable(path(colour), width, height, look => drawing(colour, look)));
+import { inSeatColours, pressable } from './rows.mjs';
 
 const smallRound = (colour, look) => roundButton(colour, { radius: 33, lift: 1, look });
 const bigRound = (colour, look) => roundButton(colour, { radius: 41, lift: 1, look });

@@ -1,59 +1,84 @@
-// The match screen: frame, stat rings, buttons and tabs.
+// The match screen: its leather frame, stat rings, buttons and the tabs of both hands.
 
-import { wanted } from './rows.mjs';
+import { disc, panel, ring, roundButton } from '../drawing/controls.mjs';
+import { counters } from '../drawing/counters.mjs';
+import { centred, place, shadowed, stack } from '../drawing/drawing.mjs';
+import { colours, material } from '../drawing/materials.mjs';
+import { silhouette } from '../drawing/silhouettes.mjs';
+import { inSeatColours, pressable } from './rows.mjs';
+
+const columnButton = (colour, look) => roundButton(colour, { radius: 37, lift: 0, look });
+/** The icon stands a little below the middle of these buttons, and so does their face. */
+const phaseButton = (colour, look) => roundButton(colour, { radius: 38, lift: -2, look });
+
+const rule = (d, width = 3) => `<path d="${d}" fill="none" stroke="${colours.outline}" stroke-width="${width + 2}" opacity=".5"/>` +
+  `<path d="${d}" fill="none" stroke="${colours.gold}" stroke-width="${width}"/>`;
+
+// The band along the upper edge is 67 high everywhere, its rule 3.
+const band = width => `<rect width="${width}" height="67" fill="${material('frame')}"/>`;
+const topLeft = () => `<g filter="${material('shadow')}"><circle cx="46" cy="45" r="51" fill="${material('frame')}"/></g>` + band(300) +
+  rule('M86 65.5H300') + `<circle cx="46" cy="45" r="50" fill="${material('frame')}"/>` + rule('M0 65.5A50 50 0 0 0 92 65.5');
+const topRight = () => `<path d="M0 0H310V160H250V87Q250 67 230 67H0z" fill="${material('frame')}"/>` + rule('M0 65.5H230Q251.5 65.5 251.5 87V160');
+const topBand = () => band(99) + rule('M0 65.5H99');
+const rightBand = () => `<rect width="36" height="537" fill="#2f1d11"/><rect x="18" width="18" height="537" fill="#000" opacity=".15"/>` + rule('M1.5 0V537');
+const leftBand = () => '<rect width="38" height="14" fill="#3a2517"/><rect width="16" height="14" fill="#000" opacity=".15"/>' + rule('M36.5 0V14');
+
+const holder = () => {
+  const shape = 'M0 70Q20 66 24 50A43 43 0 0 1 106 50Q110 66 130 70z';
+  return `<g filter="${material('shadow')}"><path d="${shape}" fill="${material('leather')}"/></g>` + rule(shape.slice(0, -1), 2.5);
+};
+
+const statDisc = (fill, radius = 37) => disc(fill, { radius });
+const smallDisc = fill => stack(disc(fill, { radius: 22, rim: 'brass', rimWidth: 2.5, shadow: 'smallShadow' }));
+const valuePill = colour => ({ width, height }) =>
+  `<rect x="2" y="2" width="${width - 4}" height="${height - 4}" rx="${height / 2 - 2}" fill="${colours.dark}" stroke="${material(`${colour}Bright`)}" stroke-width="2.4"/>`;
+const gem = colour => stack(disc(material(`${colour}Bright`), { radius: 11, rim: 'brass', rimWidth: 2.6 }), disc('#fff', { radius: 3, x: -2, y: -3, opacity: 0.5 }));
+
+/** The tab of a hand: straight at the screen's edge, round at its other end. */
+const handTab = leather => look => ({ width, height }) => {
+  const shape = `M0 3H${width - 26}Q${width - 4} 3 ${width - 4} 25V${height}H0z`;
+  return `<g filter="${material('smallShadow')}"><path d="${shape}" fill="${material(look === 'pressed' ? `${leather}Bright` : leather)}"/></g>` +
+    rule(`M0 4H${width - 26}Q${width - 5} 4 ${width - 5} 25V${height}`, 2.5);
+};
+
+const ringIn = rim => ring(52, 44, { rim });
 
 export const pictures = [
-  ['civ/button_red.png', 88, 84, wanted('round red button with brass ring and a shadow below; icon centre (44,41)')],
-  ['civ/button_red_hover.png', 88, 84, wanted('pressed look of button_red.png: brighter face, same outline')],
-  ['civ/button_blue.png', 88, 84, wanted('round blue button with brass ring and a shadow below; icon centre (44,41)')],
-  ['civ/button_blue_hover.png', 88, 84, wanted('pressed look of button_blue.png: brighter face, same outline')],
-  ['civ/button_yellow.png', 88, 84, wanted('round yellow button with brass ring and a shadow below; icon centre (44,41)')],
-  ['civ/button_yellow_hover.png', 88, 84, wanted('pressed look of button_yellow.png: brighter face, same outline')],
-  ['civ/button_green.png', 88, 84, wanted('round green button with brass ring and a shadow below; icon centre (44,41)')],
-  ['civ/button_green_hover.png', 88, 84, wanted('pressed look of button_green.png: brighter face, same outline')],
-  ['civ/button_disabled.png', 88, 84, wanted('the same in grey leather')],
-  ['civ/sandglass_red.png', 84, 84, wanted('round red button, face 76 across with its centre at (42,40), shadow below')],
-  ['civ/sandglass_red_hover.png', 84, 84, wanted('pressed look of sandglass_red.png: brighter face, same outline')],
-  ['civ/sandglass_blue.png', 84, 84, wanted('round blue button, face 76 across with its centre at (42,40), shadow below')],
-  ['civ/sandglass_blue_hover.png', 84, 84, wanted('pressed look of sandglass_blue.png: brighter face, same outline')],
-  ['civ/sandglass_yellow.png', 84, 84, wanted('round yellow button, face 76 across with its centre at (42,40), shadow below')],
-  ['civ/sandglass_yellow_hover.png', 84, 84, wanted('pressed look of sandglass_yellow.png: brighter face, same outline')],
-  ['civ/sandglass_green.png', 84, 84, wanted('round green button, face 76 across with its centre at (42,40), shadow below')],
-  ['civ/sandglass_green_hover.png', 84, 84, wanted('pressed look of sandglass_green.png: brighter face, same outline')],
-  ['civ/sandglass_disabled.png', 84, 84, wanted('the same in grey leather')],
-  ['civ/bg_top_left.png', 300, 100, wanted('upper left corner of the leather frame: band 67 high, bulge for the player ring (centre 46 from the left, 45 from the top); era, year and name stand right of it')],
-  ['civ/bg_top_right.png', 310, 160, wanted('upper right corner: band 67 high and a column 60 wide down its right side; tactic, leader, government and pact stand on it')],
-  ['civ/bg_top.png', 99, 67, wanted('section of the upper frame band, brass rule at its lower edge')],
-  ['civ/bg_right.png', 36, 537, wanted('right frame band, brass rule at its left edge')],
-  ['civ/bg_left.png', 38, 14, wanted('section of the left frame band, brass rule at its right edge')],
-  ['civ/sandglass_bg.png', 130, 70, wanted('half-round leather holder at the middle of the lower screen edge; the end-of-phase button stands in it, centre 27 above the edge')],
-  ['civ/ring.png', 106, 106, wanted('brass ring, outer width 104, hole 88, centre (53,53); pictures show through the hole')],
-  ['civ/ring_hover.png', 106, 106, wanted('the same ring, slightly brighter')],
-  ['civ/ring_hover_strong.png', 106, 106, wanted('the same ring, pressed: bright gold')],
-  ['civ/ring_black.png', 80, 80, wanted('black disc inside an icon ring of the final table; drawn at 1.1')],
-  ['civ/dot_grey.png', 96, 96, wanted('dark disc behind the player and the leader picture')],
-  ['civ/dot2.png', 76, 76, wanted('dark disc behind a stat icon')],
-  ['civ/dot_green.png', 76, 76, wanted('green disc: the stat rises; number 5 above its centre')],
-  ['civ/dot_red.png', 76, 76, wanted('red disc: the stat falls; number 5 above its centre')],
-  ['civ/dot3.png', 76, 76, wanted('small dark disc for the production per turn, visible width 44, at the upper right of a stat ring')],
-  ['civ/dot3_green.png', 76, 76, wanted('the same in green')],
-  ['civ/dot3_red.png', 76, 76, wanted('the same in red')],
-  ['civ/res_red.png', 60, 28, wanted('dark pill with a red edge below a stat ring; the value stands in its middle')],
-  ['civ/res_blue.png', 60, 28, wanted('dark pill with a blue edge below a stat ring; the value stands in its middle')],
-  ['civ/res_yellow.png', 60, 28, wanted('dark pill with a yellow edge below a stat ring; the value stands in its middle')],
-  ['civ/res_green.png', 60, 28, wanted('dark pill with a green edge below a stat ring; the value stands in its middle')],
-  ['civ/tactic.png', 205, 54, wanted('leather plate of the army: unit icons at y 27 from x 45 on, 38 to 45 apart')],
-  ['civ/tactic_hover.png', 205, 54, wanted('pressed look of tactic.png: brighter face, same outline')],
-  ['civ/brown_circle.png', 36, 36, wanted('leather disc behind the number of armies')],
-  ['civ/player_red.png', 24, 24, wanted('red gem with a brass edge: seat colour; drawn up to 1.4')],
-  ['civ/player_blue.png', 24, 24, wanted('blue gem with a brass edge: seat colour; drawn up to 1.4')],
-  ['civ/player_yellow.png', 24, 24, wanted('yellow gem with a brass edge: seat colour; drawn up to 1.4')],
-  ['civ/player_green.png', 24, 24, wanted('green gem with a brass edge: seat colour; drawn up to 1.4')],
-  ['civ/actions_bg.png', 290, 52, wanted('tab of the civil hand at the lower left: leather with brass edge; action tokens from x 25 every 15 at y 20, number at x 215, hand icon at x 250')],
-  ['civ/actions_bg_hover.png', 290, 52, wanted('pressed look of actions_bg.png: brighter face, same outline')],
-  ['civ/actions_bg2.png', 290, 52, wanted('tab of the military hand, reddish; drawn mirrored: icon 35, number 75, tokens from 265 leftwards, all from its left edge as seen')],
-  ['civ/actions_bg2_hover.png', 290, 52, wanted('pressed look of actions_bg2.png: brighter face, same outline')],
-  ['civ/content.png', 34, 46, wanted('light worker figure: free worker')],
-  ['civ/uncontent.png', 34, 46, wanted('the same figure in red with hanging arms: discontent worker')],
-  ['civ/corruption.png', 28, 32, wanted('coin with a bite: 2 resources lost')],
+  ...inSeatColours(colour => `civ/button_${colour}.png`, 88, 84, columnButton),
+  ['civ/button_disabled.png', 88, 84, columnButton('grey', 'disabled')],
+  ...inSeatColours(colour => `civ/sandglass_${colour}.png`, 84, 84, phaseButton),
+  ['civ/sandglass_disabled.png', 84, 84, phaseButton('grey', 'disabled')],
+
+  ['civ/bg_top_left.png', 300, 100, topLeft],
+  ['civ/bg_top_right.png', 310, 160, topRight],
+  ['civ/bg_top.png', 99, 67, topBand],
+  ['civ/bg_right.png', 36, 537, rightBand],
+  ['civ/bg_left.png', 38, 14, leftBand],
+  ['civ/sandglass_bg.png', 130, 70, holder],
+
+  ['civ/ring.png', 106, 106, ringIn('brass')],
+  ['civ/ring_hover.png', 106, 106, ringIn('brassBright')],
+  ['civ/ring_hover_strong.png', 106, 106, ringIn('gold')],
+  ['civ/ring_black.png', 80, 80, disc('#120a05')],
+  ['civ/dot_grey.png', 96, 96, disc(material('stone'))],
+  ['civ/dot2.png', 76, 76, statDisc(material('stone'))],
+  ['civ/dot_green.png', 76, 76, statDisc(material('green'))],
+  ['civ/dot_red.png', 76, 76, statDisc(material('red'))],
+  ['civ/dot3.png', 76, 76, smallDisc(colours.dark)],
+  ['civ/dot3_green.png', 76, 76, smallDisc('#2f6b2a')],
+  ['civ/dot3_red.png', 76, 76, smallDisc('#a02a1c')],
+  ...['red', 'blue', 'yellow', 'green'].flatMap(colour => [
+    [`civ/res_${colour}.png`, 60, 28, valuePill(colour)],
+    [`civ/player_${colour}.png`, 24, 24, gem(colour)],
+  ]),
+
+  ...pressable('civ/tactic.png', 205, 54, look =>
+    panel(look === 'pressed' ? 'leatherBright' : 'leather', { margin: [3, 0, 6, 4], corner: 22, grain: false })),
+  ['civ/brown_circle.png', 36, 36, disc(material('leather'), { radius: 17, rim: 'brass', rimWidth: 2, shadow: 'smallShadow' })],
+  ...pressable('civ/actions_bg.png', 290, 52, handTab('leather')),
+  ...pressable('civ/actions_bg2.png', 290, 52, handTab('redLeather')),
+
+  ['civ/content.png', 34, 46, place(1, 1, 32, 44, counters.contentWorker)],
+  ['civ/uncontent.png', 34, 46, place(1, 1, 32, 44, counters.discontentWorker)],
+  ['civ/corruption.png', 28, 32, shadowed(centred(0, -1, 25, silhouette('bitten-coin', { fill: '#e6b84a', outline: colours.outline, outlineWidth: 1.3 })))],
 ];

@@ -1,17 +1,36 @@
-// The mission picker and the helpers of the missions.
+// The mission picker, and what guides the player through a mission.
 
-import { wanted } from './rows.mjs';
+import { disc, plate } from '../drawing/controls.mjs';
+import { centred, markup, place, shadowed, stack } from '../drawing/drawing.mjs';
+import { colours, material } from '../drawing/materials.mjs';
+import { silhouette } from '../drawing/silhouettes.mjs';
+import { parchment } from '../drawing/surfaces.mjs';
+import { pressable } from './rows.mjs';
+
+/** A strip behind texts; it is laid edge to edge along its short side, so it changes only across. */
+const veil = fade => ({ width, height }) => `<rect width="${width}" height="${height}" fill="${material(fade)}"/>`;
+
+/** A slim gold arrow whose tip is the middle of the lower edge. */
+const pointer = ({ width, height }) => {
+  const x = width / 2;
+  const shape = `M${x - 9} 3Q${x + 12} ${height * 0.45} ${x + 3.5} ${height - 24}L${x + 13} ${height - 27}L${x} ${height - 1}L${x - 13} ${height - 27}L${x - 3.5} ${height - 24}Q${x + 3} ${height * 0.45} ${x - 9} 3z`;
+  return `<path d="${shape}" fill="${material('gold')}" stroke="${colours.outline}" stroke-width="1.4" stroke-linejoin="round"/>`;
+};
+
+const speech = fill => shadowed(centred(0, 0, 38, silhouette('chat-bubble', { fill })));
 
 export const pictures = [
-  ['civ/mission_card.png', 180, 260, wanted('upright leather plate with brass rim, a parchment field in its upper 125: card of a mission')],
-  ['civ/mission_card_hover.png', 180, 260, wanted('pressed look of mission_card.png: brighter face, same outline')],
-  ['civ/lock.png', 60, 70, wanted('brass padlock: mission still locked')],
-  ['civ/circle_drop.png', 90, 90, wanted('thin bright gold ring: ripple of a tap and of a drop place')],
-  ['civ/help_bg.png', 580, 120, wanted('dark brown strip: transparent at its left edge, nearly opaque in its right half')],
-  ['civ/help_bg_middle.png', 600, 120, wanted('the same strip, fading out at both ends')],
-  ['civ/speak_light.png', 44, 40, wanted('small light speech mark between the teacher and the text')],
-  ['civ/speak.png', 44, 40, wanted('the same for the end of a mission, darker')],
-  ['civ/arrow_gold.png', 40, 105, wanted('slim gold arrow, slightly curved, its head at the lower edge')],
-  ['civ/arrow_gold_long.png', 40, 200, wanted('slim gold arrow, slightly curved, its head at the lower edge')],
-  ['civ/arrow_gold_long2.png', 40, 250, wanted('slim gold arrow, slightly curved, its head at the lower edge')],
+  ...pressable('civ/mission_card.png', 180, 260, look => stack(
+    plate('leather', { corner: 14, look }),
+    place(13, 12, 154, 113, parchment()),
+    markup(`<rect x="13" y="12" width="154" height="113" fill="none" stroke="${colours.gold}" stroke-width="1.5"/>`))),
+  ['civ/lock.png', 60, 70, shadowed(centred(0, 0, 60, silhouette('padlock', { fill: material('brass'), outline: colours.outline, outlineWidth: 1.6 })))],
+  ['civ/circle_drop.png', 90, 90, disc('none', { radius: 44, rim: 'gold', rimWidth: 3.5 })],
+  ['civ/help_bg.png', 580, 120, veil('fadeIn')],
+  ['civ/help_bg_middle.png', 600, 120, veil('fadeInAndOut')],
+  ['civ/speak_light.png', 44, 40, speech('#f3e3bb')],
+  ['civ/speak.png', 44, 40, speech('#9a7a43')],
+  ['civ/arrow_gold.png', 40, 105, pointer],
+  ['civ/arrow_gold_long.png', 40, 200, pointer],
+  ['civ/arrow_gold_long2.png', 40, 250, pointer],
 ];

@@ -14,4 +14,8 @@ export const pressable = (path, width, height, drawing) => {
   ];
 };
 
+/** The same pictures in the colours of the four seats. */
+export const inSeatColours = (path, width, height, drawing) => ['red', 'blue', 'yellow', 'green'].flatMap(colour =>
+  pressable(path(colour), width, height, look => drawing(colour, look)));
+
 export const isDrawn = picture => !(undrawn in picture.drawing);
