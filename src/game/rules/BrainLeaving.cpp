@@ -1,0 +1,77 @@
+// What happens to a match when a player gives up.
+#include "framework/AndroidHelper.h"
+#include "game/GameClient.h"
+#include "game/journal/AiActionType.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+#include "game/world/PendingAction.h"
+#include "game/world/World.h"
+
+namespace zelvane::civ {
+
+bool Brain::canLeaveMatch() const {
+    const Match* match = gameClient->getMatch();
+    const Player* player = match->getCurrentPlayer();
+    return !match->isEnded() && match->getMissionId() <= 0 && player && player->isPlaying() &&
+           match->getCurrentPlayerPos() == gameClient->getActivePlayerPos() &&
+           match->isPlayingOnThisDevice(player, false) && (!match->isOnline() || match->getRoundNumber() > 0);
+}
+
+bool Brain::leaveMatch() {
+    if (!canLeaveMatch())
+        return false;
+    constexpr int everybody = -1;
+    const Match* match = gameClient->getMatch();
+    Player* leaving = match->getCurrentPlayer();
+    const int seat = match->getCurrentPlayerPos();
+
+    leaving->leaveMatch();
+    answerForPlayerWhoLeft(seat);
+    if (canUnlockAchievement(leaving) && leaving->getCivilization()->isWarDeclaredAgainstYou())
+        AndroidHelper::unlock(Achievements::ACH_DESERTER);
+    for (const auto& player : match->getPlayers()) {
+        const int partner = player == leaving ? everybody : seat;
+        player->getCivilization()->cancelAllPacts(partner);
+        player->getCivilization()->cancelAllWars(partner);
+    }
+
+    onActionTaken({{ACTION_PERFORMED_ACTION, PLAYER_GAVE_UP},
+                   {ACTION_GIVE_UP, seat},
+                   {ACTION_CIVIL_ACTIONS, 0},
+                   {ACTION_MILITARY_ACTIONS, 0}},
+                  {}, leaving->getId());
+    return true;
+}
+
+void Brain::answerForPlayerWhoLeft(int seat) {
+    Match* match = gameClient->getMatch();
+    PendingAction* action = match->getWorld()->getPendingAction();
+    if (!action || !action->hasPlayers() || action->getFirstPlayerPos() != seat)
+        return;
+    switch (action->getKind()) {
+    case PendingAction::Kind::PACT:
+        respondPactCard(match, seat, PendingAction::PACT_DECLINED);
+        break;
+    case PendingAction::Kind::AGGRESSION:
+        cancelAggressionCard(seat);
+        break;
+    case PendingAction::Kind::WAR:
+        cancelWarCard(seat);
+        break;
+    case PendingAction::Kind::COLONY:
+        if (action->isWaitingForSacrifice()) {
+            action->removeFirstPlayer();
+            action->close();
+        } else {
+            constexpr int pass = 0;
+            resolveLastEventWithBid(pass, seat);
+        }
+        break;
+    default:
+        action->removeFirstPlayer();
+    }
+}
+
+} // namespace zelvane::civ
