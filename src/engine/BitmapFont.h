@@ -21,7 +21,7 @@ struct Glyph {
 class BitmapFont : public Ref {
 public:
     /// Each file is read once. Null, and a line in the log, when it is missing or damaged.
-    static const BitmapFont* load(const std::string& file);
+    static RefPtr<const BitmapFont> load(const std::string& file);
     static void clearCache();
 
     /// Null for characters that the font doesn't draw; they take the room of a blank.
@@ -31,6 +31,9 @@ public:
     Texture* getTexture() const { return texture.get(); }
 
 private:
+    /// Reads the text form of a font description.
+    bool read(const std::string& description, const std::string& folder);
+
     std::unordered_map<char32_t, Glyph> glyphs;
     float lineHeight = 0;
     RefPtr<Texture> texture;

@@ -12,19 +12,20 @@ namespace engine {
 /// normal one stays. Children are visible in every state.
 class Button : public Widget {
 public:
+    /// Never null; without its pictures the button is empty.
     static Button* create(const std::string& normal, const std::string& pressed = "",
                           const std::string& disabled = "", PictureSource source = PictureSource::File);
 
     Button();
-    bool init() override;
     /// False only when a named atlas frame is missing; missing files leave the button empty.
     bool initWithPictures(const std::string& normal, const std::string& pressed = "",
                           const std::string& disabled = "", PictureSource source = PictureSource::File);
     void setPictures(const std::string& normal, const std::string& pressed = "",
                      const std::string& disabled = "", PictureSource source = PictureSource::File);
 
-    /// Also switches between the normal and the disabled look.
+    /// Also switches between the normal and the disabled look. `Widget::setEnabled` leaves the look alone.
     void setEnabled(bool value) override;
+    void setContentSize(Size value) override;
     void setFlippedX(bool value) override;
     void setFlippedY(bool value) override;
     void setColor(Color value) override;
@@ -46,9 +47,9 @@ private:
     void showPicture(Sprite* picture);
 
     // The node holds them as its parts.
-    Sprite* normalPicture = nullptr;
-    Sprite* pressedPicture = nullptr;
-    Sprite* disabledPicture = nullptr;
+    Sprite* normalPicture;
+    Sprite* pressedPicture;
+    Sprite* disabledPicture;
 };
 
 } // namespace engine

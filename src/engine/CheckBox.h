@@ -18,7 +18,6 @@ public:
     static CheckBox* create();
 
     CheckBox();
-    bool init() override;
     /// The mark of the selected state lies over the normal or disabled picture. Empty names mean no picture.
     void setPictures(const std::string& normal, const std::string& pressed, const std::string& selectedMark,
                      const std::string& disabled, const std::string& disabledMark,
@@ -28,27 +27,27 @@ public:
     void setSelected(bool value);
     void setSelectionHandler(SelectionHandler value) { selectionHandler = std::move(value); }
 
-    void onTouchEnded(const Touch& touch) override;
-
 protected:
     // The looks, which change no state.
     void showNormalLook();
     void showDisabledLook();
 
     void onPressedChanged(bool pressed) override;
+    void onTapped() override;
 
 private:
     void showPictures();
 
     SelectionHandler selectionHandler;
     bool selected = false;
+    bool looksPressed = false;
     bool looksDisabled = false;
     // The node holds them as its parts.
-    Sprite* normalPicture = nullptr;
-    Sprite* pressedPicture = nullptr;
-    Sprite* selectedMark = nullptr;
-    Sprite* disabledPicture = nullptr;
-    Sprite* disabledMark = nullptr;
+    Sprite* normalPicture;
+    Sprite* pressedPicture;
+    Sprite* selectedMark;
+    Sprite* disabledPicture;
+    Sprite* disabledMark;
 };
 
 } // namespace engine

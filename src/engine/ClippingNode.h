@@ -15,7 +15,7 @@ public:
     /// cut.
     static ClippingNode* create(const std::string& maskFile, float alphaThreshold);
 
-    bool initWithMask(const std::string& maskFile, float alphaThreshold);
+    ClippingNode(const std::string& maskFile, float alphaThreshold);
 
     void visit(Renderer& renderer, const Transform& parentToScreen, float parentOpacity) override;
 

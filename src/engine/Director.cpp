@@ -1,6 +1,7 @@
 #include "engine/Director.h"
 
 #include "engine/ActionList.h"
+#include "engine/BitmapFont.h"
 #include "engine/FrameCache.h"
 #include "engine/Log.h"
 #include "engine/TextureCache.h"
@@ -199,6 +200,7 @@ void Director::reset() {
     releaseScenes();
     AutoreleasePool::drain();
     FrameCache::get().clear();
+    BitmapFont::clearCache();
     TextureCache::get().clear();
     view = nullptr;
     designSize = {};

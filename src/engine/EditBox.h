@@ -17,6 +17,7 @@ public:
     virtual void onEditingBegan(EditBox*) {}
     virtual void onTextChanged(EditBox*, const std::string& /*text*/) {}
     virtual void onEditingEnded(EditBox*) {}
+    /// The player ended the editing with Enter; comes after `onEditingEnded`.
     virtual void onReturn(EditBox*) {}
 };
 
@@ -27,9 +28,8 @@ class EditBox : public Widget, private TextReceiver {
 public:
     static EditBox* create(Size size);
 
-    EditBox();
+    explicit EditBox(Size size);
     ~EditBox() override;
-    bool initWithSize(Size size);
 
     const std::string& getText() const { return text; }
     void setText(const std::string& value) { text = value; }
@@ -41,13 +41,16 @@ public:
     void startEditing();
     void endEditing();
 
-    void onTouchEnded(const Touch& touch) override;
+protected:
+    void onTapped() override { startEditing(); }
 
 private:
     void onTextTyped(const std::string& typed) override;
     void onBackspace() override;
     void onReturn() override;
-    void onTypingCancelled() override;
+    void onTypingCancelled() override { endEditing(); }
+
+    void changeText(const std::string& value);
 
     std::string text;
     std::string typedText;

@@ -12,8 +12,8 @@ namespace engine {
 /// are placed from its middle instead of its lower left corner; the shades of the map are built on that.
 class ImageView : public Sprite {
 public:
-    static ImageView* create();
-    static ImageView* create(const std::string& picture, PictureSource source = PictureSource::File);
+    /// Never null; without its picture the view is empty.
+    static ImageView* create(const std::string& picture = "", PictureSource source = PictureSource::File);
 
     /// False only when an atlas frame is missing; a missing file leaves the view empty.
     bool initWithPicture(const std::string& picture, PictureSource source = PictureSource::File);
@@ -23,10 +23,10 @@ public:
 
 protected:
     Rect getPictureBox() const override;
-
-private:
-    /// Set by a texture rectangle: the content box shrinks to its middle, the picture keeps this size.
-    Size shadeSize;
 };
+
+/// Gives a sprite a file or a frame as its picture; an empty name takes the picture away. False only when an
+/// atlas frame is missing.
+bool showPicture(Sprite& sprite, const std::string& picture, PictureSource source);
 
 } // namespace engine

@@ -43,11 +43,12 @@ private:
         Point place;
     };
 
+    /// Breaks the text into lines, places their characters and takes on their size.
     void layOut();
 
     std::string text;
     std::string fontFile;
-    const BitmapFont* font = nullptr;
+    RefPtr<const BitmapFont> font;
     TextAlignment alignment = TextAlignment::Left;
     float maximumLineWidth = 0;
     std::vector<PlacedGlyph> placedGlyphs;

@@ -30,8 +30,8 @@ protected:
     /// Not tracking a touch, enabled, and visible with all its ancestors.
     bool canBeginTouch() const;
 
-    /// The item that a finger holds now. The menu keeps it alive while it runs the item's functions.
-    MenuItem* selectedItem = nullptr;
+    /// The item that a finger holds now.
+    RefPtr<MenuItem> selectedItem;
     bool tracking = false;
 
 private:

@@ -14,7 +14,6 @@ using MenuCallback = std::function<void(Node* sender)>;
 class MenuItem : public Node {
 public:
     MenuItem();
-    bool initWithCallback(MenuCallback callback);
 
     void setCallback(MenuCallback value) { callback = std::move(value); }
     bool isEnabled() const { return enabled; }
@@ -54,6 +53,8 @@ public:
 
 private:
     void replacePicture(Node*& current, Node* picture);
+    /// Puts the pictures on the item's middle.
+    void placePictures();
     void showPicture();
 
     // The node holds them as its parts.
@@ -81,6 +82,8 @@ public:
     void activate() override;
 
 private:
+    void showSelectedItem();
+
     // The node holds them as its parts; only the selected one is visible.
     std::vector<MenuItem*> items;
     int selectedIndex = 0;

@@ -13,8 +13,8 @@ public:
     static ScrollView* create();
 
     ScrollView();
-    bool init() override;
 
+    /// The size of the view.
     void setContentSize(Size value) override;
     Size getInnerSize() const { return innerContainer->getContentSize(); }
     void setInnerSize(Size value);
@@ -31,13 +31,17 @@ public:
     void visit(Renderer& renderer, const Transform& parentToScreen, float parentOpacity) override;
 
 protected:
-    Node* getChildHolder() override;
+    Node* getChildHolder() override { return innerContainer; }
 
 private:
+    float getHiddenWidth() const { return getInnerSize().width - getContentSize().width; }
+    /// Sizes and hangs the inner container anew.
+    void arrange();
     void moveInnerContainer(float x);
 
     // The node holds it as its part.
-    Node* innerContainer = nullptr;
+    Node* innerContainer;
+    Size wantedInnerSize;
 };
 
 } // namespace engine

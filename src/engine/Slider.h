@@ -16,7 +16,6 @@ public:
 
     static Slider* create(Sprite* background, Sprite* progress, Sprite* thumb);
 
-    Slider();
     bool initWithSprites(Sprite* background, Sprite* progress, Sprite* thumb);
 
     float getValue() const { return value; }
@@ -48,6 +47,8 @@ private:
     Sprite* background = nullptr;
     Sprite* progress = nullptr;
     Sprite* thumb = nullptr;
+    /// The part of the texture that shows the full progress.
+    Rect fullProgress;
 };
 
 } // namespace engine

@@ -4,7 +4,6 @@
 #include "engine/Node.h"
 
 #include <functional>
-#include <string>
 
 namespace engine {
 
@@ -20,18 +19,11 @@ enum class PictureSource { File, Frame };
 /// touches at all.
 class Widget : public Node {
 public:
-    Widget();
-    ~Widget() override;
-    bool init() override;
-
     void setTouchHandler(TouchHandler value) { touchHandler = std::move(value); }
     bool isEnabled() const { return enabled; }
     virtual void setEnabled(bool value) { enabled = value; }
     bool isTouchable() const { return touchable; }
     void setTouchable(bool value);
-
-    /// Whether a point of the world lies in the content box.
-    virtual bool hitTest(Point worldPoint) const;
 
     // What the widget does with a touch. The base remembers whether the finger is inside, tells the press
     // state and calls the handler; an override that wants the handler called calls its base.
@@ -43,16 +35,19 @@ public:
 protected:
     /// Called when a finger comes to rest on the widget or leaves it.
     virtual void onPressedChanged(bool /*pressed*/) {}
-    bool isPressed() const { return pressed; }
-    void callTouchHandler(TouchKind kind);
+    /// Called when the finger lifts inside, before the handler.
+    virtual void onTapped() {}
 
 private:
     void setPressed(bool value);
+    void callTouchHandler(TouchKind kind);
 
     TouchHandler touchHandler;
     bool enabled = true;
     bool touchable = false;
     bool pressed = false;
+    /// The listener is added once and asks whether it is wanted.
+    bool listening = false;
 };
 
 } // namespace engine

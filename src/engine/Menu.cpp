@@ -1,0 +1,77 @@
+#include "engine/Menu.h"
+
+#include "engine/HitTest.h"
+
+#include <ranges>
+
+namespace engine {
+
+Menu* Menu::create(const std::vector<MenuItem*>& items) {
+    auto* menu = new Menu;
+    return finishCreate(menu, menu->initWithItems(items));
+}
+
+bool Menu::initWithItems(const std::vector<MenuItem*>& items) {
+    for (MenuItem* item : items)
+        addChild(item);
+    setTouchEnabled(true);
+    return true;
+}
+
+MenuItem* Menu::getItemForTouch(const Touch& touch) {
+    for (const RefPtr<Node>& child : std::views::reverse(getChildren())) {
+        auto* item = dynamic_cast<MenuItem*>(child.get());
+        if (item && item->isVisible() && item->isEnabled() && isUnder(*item, touch.location))
+            return item;
+    }
+    return nullptr;
+}
+
+bool Menu::canBeginTouch() const {
+    if (tracking || !enabled)
+        return false;
+    for (const Node* node = this; node; node = node->getParent()) {
+        if (!node->isVisible())
+            return false;
+    }
+    return true;
+}
+
+bool Menu::onTouchBegan(const Touch& touch) {
+    if (!canBeginTouch())
+        return false;
+    selectedItem = getItemForTouch(touch);
+    if (!selectedItem)
+        return false;
+    tracking = true;
+    selectedItem->selected();
+    return true;
+}
+
+void Menu::onTouchMoved(const Touch& touch) {
+    const RefPtr<MenuItem> item = getItemForTouch(touch);
+    if (item == selectedItem)
+        return;
+    if (selectedItem)
+        selectedItem->unselected();
+    selectedItem = item;
+    if (item)
+        item->selected();
+}
+
+void Menu::onTouchEnded(const Touch&) {
+    tracking = false;
+    const RefPtr<MenuItem> item = std::exchange(selectedItem, nullptr);
+    if (!item)
+        return;
+    item->unselected();
+    item->activate();
+}
+
+void Menu::onTouchCancelled(const Touch&) {
+    tracking = false;
+    if (const RefPtr<MenuItem> item = std::exchange(selectedItem, nullptr))
+        item->unselected();
+}
+
+} // namespace engine
