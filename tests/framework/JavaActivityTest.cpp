@@ -8,6 +8,11 @@
 
 #include <gmock/gmock.h>
 
+/// Asked by the leak check: what the Java VM keeps until the end of the process is its own business.
+extern "C" JNIEXPORT const char* __lsan_default_suppressions() {
+    return "leak:os::\nleak:libz\n";
+}
+
 namespace zelvane {
 namespace {
 

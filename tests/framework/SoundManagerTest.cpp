@@ -5,6 +5,7 @@
 #include "framework/PersistentData.h"
 #include "TemporaryDirectory.h"
 
+#include <cstdlib>
 #include <gtest/gtest.h>
 #include <SDL_mixer.h>
 
@@ -23,6 +24,7 @@ std::string makeSound() {
 }
 
 TEST(SoundManagerTest, PlaysAccordingToTheSwitchAndToleratesMissingFiles) {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
     const TemporaryDirectory data;
     // Formats are told by the content, whatever the name says.
     data.write("assets/common/sfx/click.mp3", makeSound());
