@@ -8,12 +8,11 @@
 
 namespace zelvane::civ {
 
-engine::RefPtr<CivTechCard> CivTechCard::create(Card* card, int val1, int val2, int valTemp) {
+engine::RefPtr<CivTechCard> CivTechCard::create(Card* card, int val1, int val2) {
     auto held = engine::makeRef<CivTechCard>();
     held->card = card;
     held->val1 = val1;
     held->val2 = val2;
-    held->valTemp = valTemp;
     return held;
 }
 

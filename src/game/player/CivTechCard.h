@@ -14,7 +14,7 @@ class Card;
 /// tell what they mean on which card. The card inside belongs to the match and is only pointed to.
 class CivTechCard : public engine::Ref {
 public:
-    static engine::RefPtr<CivTechCard> create(Card* card, int val1, int val2, int valTemp = NO_FORECAST);
+    static engine::RefPtr<CivTechCard> create(Card* card, int val1, int val2);
     /// Null when the object isn't one or names a card that the match doesn't have.
     static engine::RefPtr<CivTechCard> create(const JsonValue& node);
 
@@ -48,8 +48,6 @@ public:
     /// The same object with the seat it is filed under in front.
     void SerializeWithPos(JsonWriter& writer, int pos) const;
 
-    static constexpr int NO_FORECAST = -1;
-
 private:
     void writeMembers(JsonWriter& writer) const;
 
@@ -57,8 +55,6 @@ private:
 
     PROPERTY(int, val1, Val1, 0);
     PROPERTY(int, val2, Val2, 0);
-    /// Tokens on this card while a payment is only tried out.
-    PROPERTY(int, valTemp, ValTemp, NO_FORECAST);
 };
 
 } // namespace zelvane::civ

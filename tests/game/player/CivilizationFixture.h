@@ -42,6 +42,11 @@ protected:
         return Civilization::create(parseJson(text));
     }
 
+    CivTechCard& addBuiltWonder(int cardId) {
+        civilization->addWonderCard(card(cardId), card(cardId)->getStagesCount());
+        return *civilization->getWonders().back();
+    }
+
     void setLeader(int cardId) { civilization->setLeader(card(cardId)); }
     Stats& stats() { return civilization->getStats(); }
     const Stats& counted() { return civilization->getStatsCounted(); }

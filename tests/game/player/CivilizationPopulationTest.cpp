@@ -1,20 +1,15 @@
 #include "CivilizationFixture.h"
+#include "game/TestMatch.h"
 
 namespace zelvane::civ {
 namespace {
 
-class CivilizationPopulationTest : public CivilizationFixture {
-protected:
-    CivTechCard& addWonder(int cardId) {
-        civilization->addWonderCard(card(cardId), card(cardId)->getStagesCount());
-        return *civilization->getWonders().back();
-    }
-};
+class CivilizationPopulationTest : public CivilizationFixture {};
 
 TEST_F(CivilizationPopulationTest, BasilicaDoublesHappyFacesButNotUnhappyOnes) {
     civilization->addBuildingTechCard(card(Card::ID_TEAM_SPORTS), 1);
-    addWonder(Card::ID_KREMLIN);
-    addWonder(Card::ID_ST_PETERS_BASILICA);
+    addBuiltWonder(Card::ID_KREMLIN);
+    addBuiltWonder(Card::ID_ST_PETERS_BASILICA);
     civilization->recountStats();
     EXPECT_EQ(counted().getHappy(), 3 - 2 + 3);
 
@@ -27,7 +22,7 @@ TEST_F(CivilizationPopulationTest, BasilicaDoublesHappyFacesButNotUnhappyOnes) {
 
 TEST_F(CivilizationPopulationTest, EverybodyWhoCanMakesPeopleHappy) {
     civilization->getBuildingTechByCardId(Card::ID_RELIGION)->setWorkers(1);
-    addWonder(Card::ID_GREAT_WALL);
+    addBuiltWonder(Card::ID_GREAT_WALL);
     setLeader(Card::ID_LEADER_21);
     civilization->setGovernment(card(Card::ID_THEOCRACY));
     civilization->addColonyCard(card(Card::ID_HISTORIC_TERRITORY_2), false);
@@ -87,7 +82,7 @@ TEST_F(CivilizationPopulationTest, ActionsOfATurn) {
 }
 
 TEST_F(CivilizationPopulationTest, ObsoleteKremlinKeepsItsMilitaryAction) {
-    CivTechCard& kremlin = addWonder(Card::ID_KREMLIN);
+    CivTechCard& kremlin = addBuiltWonder(Card::ID_KREMLIN);
     civilization->recountStats();
     EXPECT_EQ(counted().getCivilActions(), 5);
     EXPECT_EQ(counted().getMilitaryActions(), 3);
@@ -99,7 +94,7 @@ TEST_F(CivilizationPopulationTest, ObsoleteKremlinKeepsItsMilitaryAction) {
 }
 
 TEST_F(CivilizationPopulationTest, HandLimitsFollowActionsAndTheLibrary) {
-    CivTechCard& library = addWonder(Card::ID_LIBRARY_OF_ALEXANDRIA);
+    CivTechCard& library = addBuiltWonder(Card::ID_LIBRARY_OF_ALEXANDRIA);
     civilization->addMyPactCard(card<PactCard>(Card::ID_OPEN_BORDER_AGREEMENT), 1, true);
     civilization->recountStats();
     EXPECT_EQ(civilization->getMaxCivilCards(), 5);
@@ -116,7 +111,7 @@ TEST_F(CivilizationPopulationTest, CultureFromImpactEvents) {
     civilization->addCivicTechCard(card(Card::ID_MILITARY_THEORY));
     civilization->setGovernment(card(Card::ID_REPUBLIC));
     civilization->addWonderCard(card(Card::ID_PYRAMIDS), 0);
-    addWonder(Card::ID_KREMLIN);
+    addBuiltWonder(Card::ID_KREMLIN);
     civilization->addColonyCard(card(Card::ID_STRATEGIC_TERRITORY), false);
     ASSERT_EQ(counted().getHappy(), 10);
 
@@ -133,6 +128,17 @@ TEST_F(CivilizationPopulationTest, CultureFromImpactEvents) {
                                          {Card::ID_IMPACT_OF_WONDERS, 5 + 3},
                                          {Card::ID_NO_EVENT, 0}})
         EXPECT_EQ(civilization->getPointsFromImpact(event), culture) << event;
+}
+
+TEST(ImpactOfScienceTest, PaysByThePlaceOfThePlayerOnTurn) {
+    const TestMatch match(3);
+    const Civilization* onTurn = match->getCurrentPlayer()->getCivilization();
+    const int others[] = {(match->getCurrentPlayerPos() + 1) % 3, (match->getCurrentPlayerPos() + 2) % 3};
+    EXPECT_EQ(onTurn->getPointsFromImpact(Card::ID_IMPACT_OF_SCIENCE), 14);
+    match.civilization(others[0])->getStats().setScience(5);
+    EXPECT_EQ(onTurn->getPointsFromImpact(Card::ID_IMPACT_OF_SCIENCE), 7);
+    match.civilization(others[1])->getStats().setScience(5);
+    EXPECT_EQ(onTurn->getPointsFromImpact(Card::ID_IMPACT_OF_SCIENCE), 0);
 }
 
 } // namespace

@@ -1,15 +1,10 @@
 #include "CivilizationFixture.h"
+#include "game/TestMatch.h"
 
 namespace zelvane::civ {
 namespace {
 
-class CivilizationScienceTest : public CivilizationFixture {
-protected:
-    CivTechCard& addWonder(int cardId) {
-        civilization->addWonderCard(card(cardId), card(cardId)->getStagesCount());
-        return *civilization->getWonders().back();
-    }
-};
+class CivilizationScienceTest : public CivilizationFixture {};
 
 TEST_F(CivilizationScienceTest, CultureOfBuildings) {
     civilization->addBuildingTechCard(card(Card::ID_PRINTING_PRESS), 2);
@@ -21,9 +16,9 @@ TEST_F(CivilizationScienceTest, CultureOfBuildings) {
 }
 
 TEST_F(CivilizationScienceTest, WondersGiveCultureWhileTheyAreNotObsolete) {
-    CivTechCard& basilica = addWonder(Card::ID_ST_PETERS_BASILICA);
-    CivTechCard& pyramids = addWonder(Card::ID_PYRAMIDS);
-    CivTechCard& kremlin = addWonder(Card::ID_KREMLIN);
+    CivTechCard& basilica = addBuiltWonder(Card::ID_ST_PETERS_BASILICA);
+    CivTechCard& pyramids = addBuiltWonder(Card::ID_PYRAMIDS);
+    CivTechCard& kremlin = addBuiltWonder(Card::ID_KREMLIN);
     EXPECT_EQ(civilization->getCultureProduction(), 2 + 0 + 3);
 
     kremlin.setStagesCompleted(1);
@@ -47,7 +42,7 @@ TEST_F(CivilizationScienceTest, LeadersGiveCultureForWhatTheyLike) {
     civilization->addBuildingTechCard(card(Card::ID_OPERA), 1);
     civilization->addBuildingTechCard(card(Card::ID_SCIENTIFIC_METHOD), 2);
     civilization->addColonyCard(card(Card::ID_STRATEGIC_TERRITORY), false);
-    addWonder(Card::ID_HANGING_GARDENS);
+    addBuiltWonder(Card::ID_HANGING_GARDENS);
     const int without = civilization->getCultureProduction();
 
     for (const auto& [leader, culture] : {std::pair{Card::ID_LEADER_04, 2},
@@ -66,7 +61,7 @@ TEST_F(CivilizationScienceTest, LeadersGiveCultureForWhatTheyLike) {
         EXPECT_EQ(civilization->getCultureProduction(), without + culture);
     }
 
-    addWonder(Card::ID_ST_PETERS_BASILICA);
+    addBuiltWonder(Card::ID_ST_PETERS_BASILICA);
     EXPECT_EQ(civilization->getLeader12Profit(), 14);
 }
 
@@ -79,9 +74,22 @@ TEST_F(CivilizationScienceTest, GovernmentsAndPactsGiveCulture) {
     EXPECT_EQ(civilization->getCultureProduction(), 2 + 1 + 2 - 1);
 }
 
+TEST(InternationalTourismTest, PaysForTheFinishedWondersOfThePartner) {
+    const TestMatch match(3);
+    const auto pact = dynamic_cast<PactCard*>(TestMatch::card(Card::ID_INTERNATIONAL_TOURISM));
+    match.civilization(0)->addPact(pact, 0, true, match.civilization(2), 2);
+    match.civilization(2)->addWonderCard(TestMatch::card(Card::ID_PYRAMIDS), 3);
+    match.civilization(2)->addWonderCard(TestMatch::card(Card::ID_COLOSSUS), 2);
+    match.civilization(2)->addWonderCard(TestMatch::card(Card::ID_INTERNET), 1);
+
+    EXPECT_EQ(match.civilization(0)->getInternationalTourismBonus(), 2);
+    EXPECT_EQ(match.civilization(2)->getInternationalTourismBonus(), 0);
+    EXPECT_EQ(match.civilization(1)->getInternationalTourismBonus(), 0);
+}
+
 TEST_F(CivilizationScienceTest, SomeLeadersChangeScience) {
     civilization->addBuildingTechCard(card(Card::ID_SCIENTIFIC_METHOD), 2);
-    addWonder(Card::ID_UNIVERSITAS_CAROLINA);
+    addBuiltWonder(Card::ID_UNIVERSITAS_CAROLINA);
     EXPECT_EQ(civilization->getScienceProduction(), 1 + 6 + 2);
 
     setLeader(Card::ID_LEADER_13);
