@@ -24,8 +24,10 @@ enum class BlendMode {
 class Renderer {
 public:
     void begin();
-    /// Draws everything collected since `begin`.
+    /// Sorts and draws everything collected since `begin`.
     void flush(SDL_Renderer* target);
+    /// Brings what was collected into the order of drawing; `flush` does it by itself.
+    void sortBatches();
 
     /// A picture in the box `box` of a node's space; `source` is the part of the texture, in shares of its
     /// size from the upper left corner. Negative widths and heights of `source` mirror it.
@@ -44,6 +46,8 @@ public:
     /// How many calls to SDL the last frame took, and how many pictures it showed.
     int getBatchCount() const { return batchCount; }
     int getQuadCount() const { return quadCount; }
+    /// The corners of all pictures of the frame, four for each.
+    const std::vector<SDL_Vertex>& getVertices() const { return vertices; }
 
 private:
     /// Neighbouring quads that can be drawn together. A quad is four corners.
@@ -58,7 +62,6 @@ private:
     void addVertices(Texture* texture, BlendMode blendMode, std::span<const SDL_Vertex> corners);
     /// Adds the part of a convex shape that all clips leave, cut into quads.
     void addClipped(Texture* texture, BlendMode blendMode, std::span<const SDL_Vertex> corners);
-    void sortBatches();
     void drawBatch(SDL_Renderer* target, const Batch& batch);
 
     std::vector<SDL_Vertex> vertices;

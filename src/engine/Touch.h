@@ -21,10 +21,10 @@ struct Touch {
 /// touch that no node above has swallowed, and claims it by answering true. Who claimed a touch hears of it
 /// until its end.
 struct TouchListener {
-    std::function<bool(const Touch&)> began;
-    std::function<void(const Touch&)> moved;
-    std::function<void(const Touch&)> ended;
-    std::function<void(const Touch&)> cancelled;
+    std::function<bool(const Touch&)> began = nullptr;
+    std::function<void(const Touch&)> moved = nullptr;
+    std::function<void(const Touch&)> ended = nullptr;
+    std::function<void(const Touch&)> cancelled = nullptr;
     /// A claimed touch stays hidden from the nodes below.
     bool swallow = true;
 };

@@ -1,0 +1,96 @@
+#include "engine/StageTest.h"
+
+#include "engine/Application.h"
+#include "engine/Layer.h"
+
+namespace engine {
+namespace {
+
+/// Writes down what the system and the player do.
+struct Recorder : Application {
+    bool onLaunch() override { return true; }
+    void onEnterBackground() override { log += "background, "; }
+    void onEnterForeground() override { log += "foreground, "; }
+
+    void window(Uint8 kind) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = kind;
+        handleEvent(event);
+    }
+    void mouse(Uint32 type, int x, int y) {
+        SDL_Event event{};
+        event.type = type;
+        event.button.button = SDL_BUTTON_LEFT;
+        (type == SDL_MOUSEMOTION ? event.motion.x : event.button.x) = x;
+        (type == SDL_MOUSEMOTION ? event.motion.y : event.button.y) = y;
+        handleEvent(event);
+    }
+    void key(Uint32 type, SDL_Keycode code) {
+        SDL_Event event{};
+        event.type = type;
+        event.key.keysym.sym = code;
+        handleEvent(event);
+    }
+    std::string log;
+};
+
+class ApplicationTest : public StageTest {
+protected:
+    Recorder application;
+};
+
+TEST_F(ApplicationTest, LosingTheFocusWithTheButtonDownTakesTheTouchAway) {
+    Node* card = Node::create();
+    card->addTouchListener({.began =
+                                [this](const Touch& touch) {
+                                    expectNear(touch.location, {100, 537 - 50});
+                                    return true;
+                                },
+                            .moved = [this](const Touch&) { application.log += "moved, "; },
+                            .ended = [this](const Touch&) { application.log += "ended, "; },
+                            .cancelled = [this](const Touch&) { application.log += "cancelled, "; }});
+    scene->addChild(card);
+    application.window(SDL_WINDOWEVENT_FOCUS_LOST);
+    EXPECT_EQ(application.log, "") << "the focus alone means nothing";
+    application.mouse(SDL_MOUSEBUTTONDOWN, 100, 50);
+    application.mouse(SDL_MOUSEMOTION, 120, 50);
+    application.window(SDL_WINDOWEVENT_FOCUS_LOST);
+    application.mouse(SDL_MOUSEMOTION, 140, 50);
+    application.mouse(SDL_MOUSEBUTTONUP, 140, 50);
+    EXPECT_EQ(application.log, "moved, background, foreground, cancelled, ");
+
+    application.log.clear();
+    application.window(SDL_WINDOWEVENT_MINIMIZED);
+    application.window(SDL_WINDOWEVENT_HIDDEN);
+    application.window(SDL_WINDOWEVENT_RESTORED);
+    EXPECT_EQ(application.log, "background, foreground, ");
+}
+
+TEST_F(ApplicationTest, KeysOfTheTypingAreNotBackKeys) {
+    struct KeyLayer : Layer {
+        void onKeyReleased(Key key) override { keys.push_back(key); }
+        std::vector<Key> keys;
+    };
+    struct Typist : TextReceiver {
+        void onTextTyped(const std::string&) override {}
+        void onBackspace() override { ++backspaces; }
+        void onReturn() override {}
+        void onTypingCancelled() override { Director::get().getInput().stopTyping(this); }
+        int backspaces = 0;
+    };
+    auto* layer = createNode<KeyLayer>();
+    layer->setKeysEnabled(true);
+    scene->addChild(layer);
+    Typist typist;
+    director.getInput().startTyping(&typist);
+    for (const SDL_Keycode code : {SDLK_BACKSPACE, SDLK_ESCAPE, SDLK_F10}) {
+        application.key(SDL_KEYDOWN, code);
+        application.key(SDL_KEYUP, code);
+    }
+    EXPECT_EQ(typist.backspaces, 1);
+    EXPECT_EQ(layer->keys, std::vector{Key::Menu}) << "Escape only ended the typing";
+}
+
+} // namespace
+} // namespace engine

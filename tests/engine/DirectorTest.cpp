@@ -1,0 +1,92 @@
+#include "engine/StageTest.h"
+
+#include "engine/Layer.h"
+
+namespace engine {
+namespace {
+
+class DirectorTest : public StageTest {};
+
+TEST_F(DirectorTest, DesignFitsEverySurface) {
+    struct Case {
+        Size surface;
+        ResolutionPolicy policy;
+        Size visible;
+        Point origin;
+    };
+    const Case cases[] = {
+        {{1920, 1080}, ResolutionPolicy::NoBorder, {852, 479.25f}, {0, 28.875f}},
+        {{1280, 720}, ResolutionPolicy::NoBorder, {852, 479.25f}, {0, 28.875f}},
+        {{1280, 800}, ResolutionPolicy::NoBorder, {852, 532.5f}, {0, 2.25f}},
+        {{2340, 1080}, ResolutionPolicy::NoBorder, {852, 393.2308f}, {0, 71.8846f}},
+        {{1500, 1000}, ResolutionPolicy::NoBorder, {805.5f, 537}, {23.25f, 0}},
+        {{2048, 1536}, ResolutionPolicy::ShowAll, {852, 537}, {0, 0}},
+        {{1080, 1920}, ResolutionPolicy::ShowAll, {852, 537}, {0, 0}},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(testing::Message() << c.surface.width << " x " << c.surface.height);
+        ASSERT_TRUE(startWithoutWindow(c.surface));
+        EXPECT_EQ(director.getVisibleSize(), c.surface) << "before there is a design resolution";
+        director.setDesignResolution(DESIGN, c.policy);
+        EXPECT_EQ(director.getWindowSize(), DESIGN);
+        EXPECT_NEAR(director.getVisibleSize().width, c.visible.width, 1e-3);
+        EXPECT_NEAR(director.getVisibleSize().height, c.visible.height, 1e-3);
+        expectNear(director.getVisibleOrigin(), c.origin);
+        expectNear(director.toWorld({c.surface.width / 2, c.surface.height / 2}), {426, 268.5f});
+        if (c.policy == ResolutionPolicy::NoBorder)
+            expectNear(director.toWorld({0, 0}), {c.origin.x, c.origin.y + c.visible.height});
+    }
+}
+
+TEST_F(DirectorTest, PicturesMeasureTheSameInBothSets) {
+    const auto black = [](int, int) { return Color::Black; };
+    director.setContentScaleFactor(1.1205f);
+    EXPECT_NEAR(Sprite::createWithTexture(paint(574, 10, black))->getContentSize().width, 512.3, 0.1);
+    director.setContentScaleFactor(2.2410f);
+    EXPECT_NEAR(Sprite::createWithTexture(paint(1148, 10, black))->getContentSize().width, 512.3, 0.1);
+}
+
+TEST_F(DirectorTest, ScenesFollowEachOther) {
+    int oldSteps = 0;
+    int newSteps = 0;
+    const auto count = [](int& steps) { return repeatForever(call([&steps] { ++steps; })); };
+    scene->runAction(count(oldSteps));
+    scene->addChild(createBlock(RED, 852, 537), 0, 1);
+    scene->getChildByTag(1)->setPosition(426, 268.5f);
+    director.step(FRAME);
+
+    director.replaceScene(nullptr, Transition::zoomFlip(0.5f));
+    EXPECT_EQ(director.getRunningScene(), scene) << "without a new scene the old one stays";
+
+    const RefPtr<Scene> old = scene;
+    Scene* next = Scene::create();
+    next->addChild(createBlock(GREEN, 852, 537));
+    next->getChildren().front()->setPosition(426, 268.5f);
+    next->runAction(count(newSteps));
+    oldSteps = 0;
+    director.replaceScene(next, Transition::zoomFlip(0.5f));
+    EXPECT_EQ(director.getRunningScene(), next) << "the new scene is found from the first moment";
+    EXPECT_EQ(getColorAt({426, 270}), RED);
+    pass(0.4f);
+    EXPECT_EQ(getColorAt({426, 270}), GREEN);
+    EXPECT_TRUE(director.isInTransition());
+    pass(0.2f);
+    EXPECT_EQ(oldSteps, 0);
+    EXPECT_GE(newSteps, 35);
+    EXPECT_EQ(old->getReferenceCount(), 1) << "only this test still holds the old scene";
+
+    Scene* above = Scene::create();
+    director.runWithScene(above);
+    newSteps = 0;
+    director.step(FRAME);
+    EXPECT_EQ(director.getRunningScene(), above);
+    EXPECT_EQ(newSteps, 0) << "the scene below waits";
+    EXPECT_EQ(next->getReferenceCount(), 1) << "and is kept";
+
+    director.end();
+    director.step(FRAME);
+    EXPECT_EQ(director.getRunningScene(), nullptr);
+}
+
+} // namespace
+} // namespace engine
