@@ -67,10 +67,9 @@ const shadow = (id, down, blur, opacity) =>
   `<filter id="${id}" x="-30%" y="-30%" width="160%" height="170%">` +
   `<feDropShadow dx="0" dy="${down}" stdDeviation="${blur}" flood-color="#000" flood-opacity="${opacity}"/></filter>`;
 
-const clouds = (id, frequency, strength, threshold) =>
-  `<filter id="${id}" x="0" y="0" width="100%" height="100%">` +
-  `<feTurbulence type="fractalNoise" baseFrequency="${frequency}" numOctaves="5" seed="4"/>` +
-  `<feColorMatrix values="0 0 0 0 .25  0 0 0 0 .15  0 0 0 0 .05  ${strength} 0 0 0 ${threshold}"/>` +
+const grain = '<filter id="grain" x="0" y="0" width="100%" height="100%">' +
+  '<feTurbulence type="fractalNoise" baseFrequency=".35 .5" numOctaves="3" seed="4"/>' +
+  '<feColorMatrix values="0 0 0 0 .25  0 0 0 0 .15  0 0 0 0 .05  .8 0 0 0 -.28"/>' +
   '<feComposite operator="in" in2="SourceGraphic"/></filter>';
 
 /** Everything that a drawing may name as url(#…). A document holds only those that it uses. */
@@ -91,6 +90,8 @@ const definitions = new Map([
     '<stop offset=".5" stop-color="#1d120a" stop-opacity=".93"/><stop offset="1" stop-color="#1d120a" stop-opacity=".95"/></linearGradient>'],
   ['fadeInAndOut', '<linearGradient id="fadeInAndOut"><stop offset="0" stop-color="#1d120a" stop-opacity="0"/><stop offset=".25" stop-color="#1d120a" stop-opacity=".93"/>' +
     '<stop offset=".75" stop-color="#1d120a" stop-opacity=".93"/><stop offset="1" stop-color="#1d120a" stop-opacity="0"/></linearGradient>'],
+  ['softLight', '<radialGradient id="softLight"><stop offset="0" stop-color="#fff6dd" stop-opacity=".3"/>' +
+    '<stop offset=".6" stop-color="#fff6dd" stop-opacity=".2"/><stop offset="1" stop-color="#fff6dd" stop-opacity="0"/></radialGradient>'],
   ['fadingBrass', '<linearGradient id="fadingBrass"><stop offset="0" stop-color="#c1a670" stop-opacity="0"/>' +
     '<stop offset=".25" stop-color="#c1a670"/><stop offset=".75" stop-color="#c1a670"/>' +
     '<stop offset="1" stop-color="#c1a670" stop-opacity="0"/></linearGradient>'],
@@ -99,8 +100,7 @@ const definitions = new Map([
   ['shadow', shadow('shadow', 2.5, 2.5, 0.55)],
   ['smallShadow', shadow('smallShadow', 1, 1, 0.6)],
   ['blur', '<filter id="blur" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="4"/></filter>'],
-  ['clouds', clouds('clouds', '.024 .04', 0.9, -0.32)],
-  ['grain', clouds('grain', '.35 .5', 0.8, -0.28)],
+  ['grain', grain],
 ]);
 
 export const material = name => {

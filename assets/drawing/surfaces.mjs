@@ -59,7 +59,10 @@ export const tab = (side, { fill, edge, opacity = 1 }) => ({ width, height }) =>
   return `<path d="${path}" fill="${fill}" fill-opacity="${opacity}" stroke="${edge}" stroke-width="2.5"/>`;
 };
 
-/** A parchment map as it lies on the table: soft clouds and a darker edge. */
-export const parchment = ({ shade = 0.8, tint = 'parchment' } = {}) => ({ width, height }) =>
-  `<rect width="${width}" height="${height}" fill="${material(tint)}"/>` +
-  `<rect width="${width}" height="${height}" fill="#5b3d1f" filter="${material('clouds')}" opacity="${shade}"/>`;
+/** Soft brown clouds over parchment. The renderer knows the picture behind "clouds:", drawn once for each size. */
+export const clouds = ({ width, height }, opacity) =>
+  `<image href="clouds:${width}x${height}" width="${width}" height="${height}" opacity="${opacity}"/>`;
+
+/** A parchment with its clouds. */
+export const parchment = ({ shade = 0.8, tint = 'parchment' } = {}) => box =>
+  `<rect width="${box.width}" height="${box.height}" fill="${material(tint)}"/>` + clouds(box, shade);

@@ -18,7 +18,7 @@ const rule = (d, width = 3) => `<path d="${d}" fill="none" stroke="${colours.out
 const band = width => `<rect width="${width}" height="67" fill="${material('frame')}"/>`;
 const topLeft = () => `<g filter="${material('shadow')}"><circle cx="46" cy="45" r="51" fill="${material('frame')}"/></g>` + band(300) +
   rule('M86 65.5H300') + `<circle cx="46" cy="45" r="50" fill="${material('frame')}"/>` + rule('M0 65.5A50 50 0 0 0 92 65.5');
-const topRight = () => `<path d="M0 0H310V160H250V87Q250 67 230 67H0z" fill="${material('frame')}"/>` + rule('M0 65.5H230Q251.5 65.5 251.5 87V160');
+const topRight = () => `<path d="M0 0H310V160H274Q250 154 250 130V87Q250 67 230 67H0z" fill="${material('frame')}"/>` + rule('M0 65.5H230Q251.5 65.5 251.5 87V130Q251.5 154 276 160');
 const topBand = () => band(99) + rule('M0 65.5H99');
 const rightBand = () => `<rect width="36" height="537" fill="#2f1d11"/><rect x="18" width="18" height="537" fill="#000" opacity=".15"/>` + rule('M1.5 0V537');
 const leftBand = () => '<rect width="38" height="14" fill="#3a2517"/><rect width="16" height="14" fill="#000" opacity=".15"/>' + rule('M36.5 0V14');

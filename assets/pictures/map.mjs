@@ -9,7 +9,7 @@ import { silhouette } from '../drawing/silhouettes.mjs';
 
 // Card, size of the box, middle of the drawing (from the lower left) and its largest size, silhouette, colour and a
 // smaller silhouette before it.
-const tokens = [
+const rows = [
   [1, 132, 122, [80, 60], [98, 104], 'barn', 'green'], // Agriculture
   [2, 144, 124, [80, 63], [105, 110], 'water-mill', 'green'], // Irrigation
   [3, 118, 120, [80, 69], [105, 110], 'cow', 'clay', 'wooden-fence'], // Selective Breeding
@@ -62,6 +62,10 @@ const tokens = [
   [50, 164, 158, [94, 59], [87, 102], 'wireframe-globe', 'neon'], // Internet
 ];
 
+/** What stands for each building, unit and wonder. */
+export const tokens = rows.map(([card, width, height, middle, largest, sign, colour, smallSign]) =>
+  ({ card, width, height, middle, largest, sign, colour, smallSign }));
+
 /** A patch of ground that fades into the map. */
 const ground = (fill, pattern = '') => ({ width, height }) =>
   `<ellipse cx="${width / 2}" cy="${height / 2}" rx="${width / 2 - 10}" ry="${height / 2 - 10}" fill="${fill}" opacity=".55" filter="${material('blur')}"/>` +
@@ -95,6 +99,8 @@ export const atlases = [
     ...tools.map((tool, i) => [`worker_old_${i + 1}.png`, 32, 46, worker(tool, '#968c7e', '#c4bbab')]),
   ] },
   { path: hdPage(0), width: 2048, height: 2048, hdPages: { paths: [0, 1, 2, 3, 4].map(hdPage), width: 2048, height: 2048 },
-    frames: tokens.flatMap(([card, width, height, middle, largest, sign, colour, smallSign]) => [false, true].map(pressed =>
-      [`tech_${pressed ? 'hover_' : ''}${card}.png`, width, height, mapToken({ middle, largest, sign, colour, smallSign, pressed })])) },
+    frames: tokens.flatMap(({ card, width, height, ...token }) => [
+      [`tech_${card}.png`, width, height, mapToken(token)],
+      [`tech_hover_${card}.png`, width, height, mapToken({ ...token, pressed: true })],
+    ]) },
 ];

@@ -3,6 +3,7 @@
 import { createRequire } from 'node:module';
 import { Resvg } from '@resvg/resvg-js';
 import jpeg from 'jpeg-js';
+import { withClouds } from './clouds.mjs';
 
 const require = createRequire(import.meta.url);
 
@@ -14,7 +15,7 @@ const fontFiles = [
 ].map(path => require.resolve(path));
 
 /** Fonts are only read for documents that have text. */
-const rasterize = (svg, scale) => new Resvg(svg, {
+const rasterize = (svg, scale) => new Resvg(withClouds(svg, scale), {
   fitTo: { mode: 'zoom', value: scale },
   font: { loadSystemFonts: false, fontFiles: svg.includes('<text') ? fontFiles : [] },
 }).render();
