@@ -42,12 +42,12 @@ function expectSize(file, width, height) {
 const inside = (box, [width, height]) => box.x >= 0 && box.y >= 0 && box.x + box.w <= width && box.y + box.h <= height;
 
 for (const { folder, scale } of sets) {
-  for (const picture of allPictures()) {
+  for (const picture of allPictures) {
     const { width, height } = picture.sizeIn(folder);
     expectSize(`${folder}/${picture.path}`, width * scale, height * scale);
   }
 
-  for (const atlas of allAtlases()) {
+  for (const atlas of allAtlases) {
     const frames = {};
     for (const page of pagesOf(atlas, folder, scale)) {
       expectSize(`${folder}/${page.path}.png`, page.width * scale, page.height * scale);

@@ -16,9 +16,6 @@ export const centred = (x, y, size, drawing) => box =>
 
 export const faded = (opacity, drawing) => box => `<g opacity="${opacity}">${drawing(box)}</g>`;
 
-export const turned = (degrees, drawing) => box =>
-  `<g transform="rotate(${degrees} ${box.width / 2} ${box.height / 2})">${drawing(box)}</g>`;
-
 export const mirrored = drawing => box =>
   `<g transform="translate(${box.width} 0) scale(-1 1)">${drawing(box)}</g>`;
 

@@ -13,7 +13,8 @@ function shape(name) {
   if (!shapes.has(name)) {
     const body = signs[name] ?? collection[name]?.body;
     if (!body) throw new Error(`There is no icon "${name}"`);
-    const ink = new Resvg(`<svg xmlns="http://www.w3.org/2000/svg" width="512" height="512" color="#000">${body}</svg>`).getBBox();
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="512" height="512" color="#000">${body}</svg>`;
+    const ink = new Resvg(svg, { font: { loadSystemFonts: false } }).getBBox();
     shapes.set(name, { body, ink });
   }
   return shapes.get(name);

@@ -9,7 +9,8 @@ import { icon, silhouette } from '../drawing/silhouettes.mjs';
 
 const smallFrame = cardFrame([8, 8, 96, 135], 9, 3);
 const cardBack = (leather, sign, size) => stack(
-  place(8, 8, 88, 127, markup(`<rect width="88" height="127" fill="${material(leather)}"/><rect x="5" y="5" width="78" height="117" rx="5" fill="none" stroke="${colours.gold}" stroke-width="1.2" opacity=".7"/>`)),
+  place(8, 8, 88, 127, markup(`<rect width="88" height="127" fill="${material(leather)}"/>` +
+    `<rect x="5" y="5" width="78" height="117" rx="5" fill="none" stroke="${colours.gold}" stroke-width="1.2" opacity=".7"/>`)),
   centred(0, 0, size, silhouette(sign, { fill: '#d9bd86', outline: colours.outline, outlineWidth: 1 })),
   smallFrame, numberGround(24, 24, 15, 15));
 
@@ -22,7 +23,8 @@ const plates = (colour, lowerHeight) => [
 ];
 
 const houseIcon = (size, x, y) => icon('house', size, { x, y });
-const costBand = markup(`<rect width="314" height="40" fill="${colours.dark}" fill-opacity=".82"/><rect width="314" height="1.5" fill="${colours.gold}"/><rect y="38.5" width="314" height="1.5" fill="${colours.gold}"/>`);
+const costBand = markup(`<rect width="314" height="40" fill="${colours.dark}" fill-opacity=".82"/>` +
+  `<rect width="314" height="1.5" fill="${colours.gold}"/><rect y="38.5" width="314" height="1.5" fill="${colours.gold}"/>`);
 const sign = (name, x, size) => place(x - size / 2, 20 - size / 2, size, size, silhouette(name, { fill: colours.light }));
 
 const wallAndShip = (width, height, size) => stack(

@@ -19,9 +19,13 @@ const eventPile = (sign, fill) => stack(
   place(9, 1, 24, 24, silhouette(sign, { fill, outline: colours.outline, outlineWidth: 1.5 })));
 
 /** Unit icons: light with a dark outline; the small ones are bolder. */
-const unit = (name, sign, behind) => [100, 40].map(size => [`civ/tactic_${name}${size === 40 ? '_small' : ''}.png`, size, size, stack(
-  ...(behind && size === 100 ? [faded(0.75, centred(14, -12, 62, silhouette(behind, { fill: '#d9bd86', outline: colours.outline, outlineWidth: 2 })))] : []),
-  centred(0, behind && size === 100 ? 8 : 0, size * (behind && size === 100 ? 0.8 : 0.94), silhouette(sign, { fill: colours.light, outline: colours.outline, outlineWidth: size === 40 ? 1.8 : 3 })))]);
+const outlined = (sign, fill, outlineWidth) => silhouette(sign, { fill, outline: colours.outline, outlineWidth });
+const unit = (name, sign, behind) => [
+  [`civ/tactic_${name}.png`, 100, 100, behind
+    ? stack(faded(0.75, centred(14, -12, 62, outlined(behind, '#d9bd86', 2))), centred(0, 8, 80, outlined(sign, colours.light, 3)))
+    : centred(0, 0, 94, outlined(sign, colours.light, 3))],
+  [`civ/tactic_${name}_small.png`, 40, 40, centred(0, 0, 38, outlined(sign, colours.light, 1.8))],
+];
 
 const ground = (name, fill) => [`civ/ring_${name}.png`, 84, 84, stack(disc(material(fill), { radius: 41 }), ring(42, 39.5))];
 

@@ -12,7 +12,7 @@ const leatherDisc = radius => stack(
   disc(material('brass'), { radius, shadow: 'shadow' }),
   disc(material('leather'), { radius: radius - 4 }),
   disc('none', { radius: radius - 8, rim: 'brass', rimWidth: 1 }),
-  centred(0, 0, radius * 1.9, silhouette('compass', { fill: 'rgba(0,0,0,.13)' })));
+  centred(0, 0, radius * 1.34, silhouette('compass', { fill: 'rgba(0,0,0,.13)' })));
 
 /** Eight dots in a ring; the brightest runs around, the others fade behind it. */
 const spinner = brightest => ({ width }) => Array.from({ length: 8 }, (_, dot) => {

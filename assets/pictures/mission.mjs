@@ -13,7 +13,8 @@ const veil = fade => ({ width, height }) => `<rect width="${width}" height="${he
 /** A slim gold arrow whose tip is the middle of the lower edge. */
 const pointer = ({ width, height }) => {
   const x = width / 2;
-  const shape = `M${x - 9} 3Q${x + 12} ${height * 0.45} ${x + 3.5} ${height - 24}L${x + 13} ${height - 27}L${x} ${height - 1}L${x - 13} ${height - 27}L${x - 3.5} ${height - 24}Q${x + 3} ${height * 0.45} ${x - 9} 3z`;
+  const shape = `M${x - 9} 3Q${x + 12} ${height * 0.45} ${x + 3.5} ${height - 24}L${x + 13} ${height - 27}L${x} ${height - 1}L${x - 13} ${height - 27}` +
+    `L${x - 3.5} ${height - 24}Q${x + 3} ${height * 0.45} ${x - 9} 3z`;
   return `<path d="${shape}" fill="${material('gold')}" stroke="${colours.outline}" stroke-width="1.4" stroke-linejoin="round"/>`;
 };
 

@@ -1,10 +1,5 @@
 // Helpers to write the rows of a picture table.
 
-const undrawn = Symbol('undrawn');
-
-/** Stands where a drawing is still missing and says what it shall show. */
-export const wanted = description => Object.assign(() => '', { [undrawn]: description });
-
 /** A button's picture and its pressed one, "…_hover": `drawing` gets the look. */
 export const pressable = (path, width, height, drawing) => {
   const [, name, ending] = /^(.*?)(\.\w+)$/.exec(path);
@@ -17,5 +12,3 @@ export const pressable = (path, width, height, drawing) => {
 /** The same pictures in the colours of the four seats. */
 export const inSeatColours = (path, width, height, drawing) => ['red', 'blue', 'yellow', 'green'].flatMap(colour =>
   pressable(path(colour), width, height, look => drawing(colour, look)));
-
-export const isDrawn = picture => !(undrawn in picture.drawing);

@@ -2,13 +2,12 @@
 
 import { toSvg } from '../drawing/drawing.mjs';
 import { packAtlas } from '../pictures/atlases.mjs';
-import { allAtlases, allPictures, reportUndrawn, sets } from '../pictures/tables.mjs';
+import { allAtlases, allPictures, sets } from '../pictures/tables.mjs';
 
 const maker = new URL('../rendering/render.mjs', import.meta.url).href;
 
 export default function jobs() {
-  reportUndrawn();
-  const pictures = allPictures().flatMap(picture => sets.map(({ folder, scale }) => {
+  const pictures = allPictures.flatMap(picture => sets.map(({ folder, scale }) => {
     const { width, height } = picture.sizeIn(folder);
     const file = `${folder}/${picture.path}`;
     return {
@@ -18,7 +17,7 @@ export default function jobs() {
       weight: width * height * scale * scale,
     };
   }));
-  const atlases = allAtlases().flatMap(atlas => sets.flatMap(({ folder, scale }) =>
+  const atlases = allAtlases.flatMap(atlas => sets.flatMap(({ folder, scale }) =>
     packAtlas(atlas, folder, scale).map(page => ({
       files: [`${folder}/${page.path}.png`, `${folder}/${page.path}.plist`],
       maker,
