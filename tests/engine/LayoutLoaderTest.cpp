@@ -53,6 +53,25 @@ TEST_F(LayoutLoaderTest, BuildsTheTreeWithItsValuesAsWritten) {
     EXPECT_EQ(scrollView->getInnerSize(), (Size{900, 200}));
 }
 
+TEST_F(LayoutLoaderTest, OnePageServesBothPictureSets) {
+    const std::string file = files.write("page.json", R"({"size": [1200, 800], "children": [
+        {"name": "button_ok", "type": "button", "pos": [800, 90]}]})");
+    for (const bool isLargeSet : {true, false}) {
+        const float pixelsPerPoint = isLargeSet ? 2 : 1;
+        Layout* page = loadLayout(file);
+        Button* button = page->getChild<Button>("button_ok");
+        page->setAnchor(0.5f, 0.5f);
+        page->setScale(1 / pixelsPerPoint);
+        page->setPosition(426, 268.5f);
+        if (!isLargeSet) {
+            // The normal set halves the places of the nodes, and the shift makes up for it.
+            page->setPosition(page->getPosition() + Point{300, 200});
+            button->setPosition(button->getPosition() / 2);
+        }
+        expectNear(button->convertToWorldSpace({}), {526, 113.5f});
+    }
+}
+
 TEST_F(LayoutLoaderTest, DamagedFilesGiveNothing) {
     EXPECT_FALSE(loadLayout(files / "none.json"));
     for (const char* text : {"", "{\"size\": [1200, 8", "[]", "{\"type\": \"image\"}"})
