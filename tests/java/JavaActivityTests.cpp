@@ -1,6 +1,4 @@
 // The game and an activity in a real Java VM: what the game calls arrives there, and the other way round.
-#ifdef HAS_JNI
-
 #include "framework/JavaActivity.h"
 
 #include "framework/ActivityListener.h"
@@ -76,10 +74,8 @@ class JavaActivityTest : public testing::Test {
 protected:
     static void SetUpTestSuite() {
         std::string classes = "-Djava.class.path=" TEST_ACTIVITY;
-        // The signal handlers stay those of the program.
-        std::string signals = "-Xrs";
-        JavaVMOption options[] = {{classes.data(), nullptr}, {signals.data(), nullptr}};
-        JavaVMInitArgs arguments = {JNI_VERSION_1_6, std::size(options), options, JNI_FALSE};
+        JavaVMOption option = {classes.data(), nullptr};
+        JavaVMInitArgs arguments = {JNI_VERSION_1_6, 1, &option, JNI_FALSE};
         void* java = nullptr;
         ASSERT_EQ(JNI_CreateJavaVM(&machine, &java, &arguments), JNI_OK);
         environment = static_cast<JNIEnv*>(java);
@@ -190,5 +186,3 @@ TEST_F(JavaActivityTest, AMissingMethodOrClassGivesItsDefaultAndLeavesNoExceptio
 
 } // namespace
 } // namespace zelvane
-
-#endif
