@@ -59,7 +59,8 @@ export const cardPicture = (tint, [top, bottom], what) => box => {
   return pictureField(tint)(box) +
     `<circle cx="160" cy="${y}" r="${size * 0.66}" fill="${material('softLight')}"/>` +
     (what.markup ? '' : `<ellipse cx="160" cy="${y + size * 0.5}" rx="${size * 0.6}" ry="6" fill="#5b3d1f" opacity=".25"/>`) +
-    subject(what, 160, y, size);
+    // Heads rise from behind the card's lower plate.
+    subject(what, 160, what.markup ? bottom + 6 - size / 2 : y, size);
 };
 
 export const smallCardPicture = (tint, what) => box =>
