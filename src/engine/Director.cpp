@@ -2,6 +2,7 @@
 
 #include "engine/ActionList.h"
 #include "engine/BitmapFont.h"
+#include "engine/BitmapFont.h"
 #include "engine/FrameCache.h"
 #include "engine/Log.h"
 #include "engine/TextureCache.h"
@@ -199,6 +200,7 @@ void Director::drawTransition(const Transform& worldToScreen) {
 void Director::reset() {
     releaseScenes();
     AutoreleasePool::drain();
+    BitmapFont::clearCache();
     FrameCache::get().clear();
     BitmapFont::clearCache();
     TextureCache::get().clear();
