@@ -1,0 +1,96 @@
+// The base of everything that pops up over a screen.
+#pragma once
+
+#include "engine/Button.h"
+#include "engine/Layout.h"
+#include "engine/Sprite.h"
+
+#include <functional>
+
+namespace zelvane {
+
+class DialogManager;
+
+/// The picture that a dialog lays over the whole screen.
+enum class DialogBackground {
+    None = 0,
+    /// Dims the screen.
+    Dim = 1,
+    Plain = 2,
+    Dark = 3,
+    /// For errors.
+    Red = 4,
+    Green = 5
+};
+
+/// Covers the screen with its background and keeps every touch that none of its own widgets takes. It slides
+/// in from above and out again; the dialog manager of its screen shows, hides and removes it. At most one
+/// dialog of a tag is open at a time.
+///
+/// A dialog class has a static `create` that ends with `engine::createNode<Itself>(…)`, an `init` that calls
+/// its base first and then adds its content, and a tag of its own.
+class Dialog : public engine::Layout {
+public:
+    Dialog(DialogManager* dialogManager, DialogBackground background, bool hasCloseButton);
+    bool init() override;
+
+    virtual int getDialogTag() const = 0;
+    DialogManager* getDialogManager() const { return dialogManager; }
+    /// Whether the dialog is on its way out; it never comes back.
+    bool getHidding() const { return hidding; }
+    /// Runs when the dialog has closed without reporting a result of its own.
+    void setCallbackCancel(std::function<void()> callback) { callbackCancel = std::move(callback); }
+
+    /// Hides the dialog through its manager.
+    void close();
+
+    // The two movements, for the dialog manager. An override that moves otherwise calls the four steps below
+    // at the same moments.
+    virtual void show(std::function<void()> shown);
+    virtual void hide(std::function<void()> hidden);
+
+    // All touches that come through to the dialog itself.
+    bool onTouchBegan(const engine::Touch&) override { return true; }
+    void onTouchMoved(const engine::Touch&) override {}
+    void onTouchEnded(const engine::Touch&) override {}
+    void onTouchCancelled(const engine::Touch&) override {}
+
+protected:
+    // The steps of showing and hiding. An override of a start step calls its base.
+    virtual void onShowStart();
+    virtual void onShowEnd() {}
+    virtual void onCloseStart();
+    /// Reports the result; here that is the cancel callback.
+    virtual void onCloseEnd();
+
+    // Buttons of the frame
+    /// Where the close button stands, but for 10 points to the left.
+    virtual engine::Point getCloseButtonPosition() const;
+    /// The close button was tapped.
+    virtual void closeButtonCallback(engine::Node* sender);
+    /// The help button was tapped.
+    virtual void showHelp() {}
+    /// For dialogs without a help page.
+    void removeHelpButton();
+    /// Makes the close button for a dialog that places it on a panel of its own; the caller adds it.
+    engine::Button* createCloseButton();
+
+    /// The background; an empty sprite when there is none.
+    engine::Sprite* getBgOpacity() const { return bgOpacity; }
+    /// The close button, null when the dialog has none.
+    engine::Button* getX() const { return x; }
+    engine::Button* getHelpButton() const { return helpButton; }
+    DialogBackground getBgType() const { return background; }
+
+private:
+    DialogManager* dialogManager;
+    DialogBackground background;
+    bool hasCloseButton;
+    bool hidding = false;
+    std::function<void()> callbackCancel;
+    engine::Sprite* bgOpacity = nullptr;
+    engine::Button* x = nullptr;
+    engine::Button* helpButton = nullptr;
+};
+
+} // namespace zelvane

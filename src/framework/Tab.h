@@ -1,0 +1,17 @@
+// A check box that serves as the tab of a dialog.
+#pragma once
+
+#include "engine/CheckBox.h"
+
+namespace zelvane {
+
+class Tab : public engine::CheckBox {
+public:
+    /// Without pictures; the dialog sets them.
+    static Tab* create() { return engine::createNode<Tab>(); }
+
+    /// Also changes the look.
+    void setEnabled(bool value) override;
+};
+
+} // namespace zelvane
