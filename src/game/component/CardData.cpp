@@ -7,11 +7,6 @@
 
 namespace zelvane::civ {
 
-const CardData& CardData::getInstance() {
-    static const CardData catalogue;
-    return catalogue;
-}
-
 CardData::CardData() {
     CardTable::addBuildings(cards);
     CardTable::addUnits(cards);
@@ -30,16 +25,6 @@ CardData::CardData() {
 
     for (const CardEntry& card : cards)
         cardsById.at(card.id) = &card;
-}
-
-const CardEntry* CardData::find(int cardId) const {
-    return cardId >= 0 && cardId <= highestCardId ? cardsById[cardId] : nullptr;
-}
-
-const CardEntry& CardData::get(int cardId) const {
-    if (const CardEntry* card = find(cardId))
-        return *card;
-    throw std::out_of_range("There is no card " + std::to_string(cardId));
 }
 
 int CardData::generateBuildingCardId(int type, int era) {

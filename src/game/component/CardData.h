@@ -4,6 +4,7 @@
 #include <array>
 #include <map>
 #include <optional>
+#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -48,13 +49,23 @@ struct CardEntry {
 /// were loaded; read-only from then on. The rules ask a `Card`, which looks itself up here.
 class CardData {
 public:
-    static const CardData& getInstance();
+    /// This and the two lookups are inline because a recount asks some hundred times.
+    static const CardData& getInstance() {
+        static const CardData catalogue;
+        return catalogue;
+    }
 
     const std::vector<CardEntry>& getCards() const { return cards; }
     /// Null if there is no such card.
-    const CardEntry* find(int cardId) const;
+    const CardEntry* find(int cardId) const {
+        return cardId >= 0 && cardId <= highestCardId ? cardsById[cardId] : nullptr;
+    }
     /// Throws `std::out_of_range` if there is no such card.
-    const CardEntry& get(int cardId) const;
+    const CardEntry& get(int cardId) const {
+        if (const CardEntry* card = find(cardId))
+            return *card;
+        throw std::out_of_range("There is no card " + std::to_string(cardId));
+    }
 
     /// The instance id of a copy, counted from 1.
     static int generateId(int cardId, int copy) { return cardId + copy * copyStep; }

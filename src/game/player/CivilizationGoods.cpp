@@ -28,17 +28,18 @@ int getTokenValue(const CivTechCard& building, int type) {
 
 Piles getPiles(const Civilization::TechList& buildings, int type) {
     Piles piles;
-    for (const auto& building : buildings)
-        if (building->getCard()->getType() == type)
-            piles[building->getCard()->getEra()] = {getTokenValue(*building, type), building->getStorage(),
-                                                    building.get()};
+    for (const auto& building : buildings) {
+        const Card* card = building->getCard();
+        if (card->getType() == type)
+            piles[card->getEra()] = {getTokenValue(*building, type), building->getStorage(), building.get()};
+    }
     return piles;
 }
 
 /// Takes the cheapest tokens first. When the last one was worth too much, the change goes to the cheaper
 /// piles, which are empty by then.
 void pay(Piles& piles, int amount) {
-    for (std::size_t era = 0; era < piles.size() && amount > 0; era++) {
+    for (std::size_t era = 0; era < piles.size() && amount > 0; ++era) {
         Pile& pile = piles[era];
         const int left = pile.tokens * pile.tokenValue - amount;
         if (left < 0) {
@@ -85,35 +86,16 @@ int getProduction(const Civilization::TechList& buildings, int type) {
     });
 }
 
-/// The fewest tokens that make up the amount, as the number of tokens of each value. Buildings without
-/// workers store goods, too.
-class Tokens {
-public:
-    Tokens(const Civilization::TechList& buildings, int type, int amount) {
-        for (const Pile& pile : getPiles(buildings, type))
-            if (pile.tokenValue > 0)
-                counts[pile.tokenValue] = 0;
-        for (int value = highestValue; value > 0 && amount > 0; value--) {
-            if (counts[value] == notHeld)
-                continue;
-            counts[value] = amount / value;
-            amount %= value;
-        }
+/// The fewest tokens that make up the amount. Buildings without workers store goods, too.
+Piles splitIntoTokens(const Civilization::TechList& buildings, int type, int amount) {
+    Piles piles = getPiles(buildings, type);
+    for (std::size_t era = piles.size(); era-- > 0;) {
+        const int value = piles[era].tokenValue;
+        piles[era].tokens = value > 0 && amount > 0 ? amount / value : 0;
+        amount -= piles[era].tokens * value;
     }
-
-    int ofValue(int value) const { return std::max(0, counts[value]); }
-    int count() const {
-        int sum = 0;
-        for (int value = 1; value <= highestValue; value++)
-            sum += ofValue(value);
-        return sum;
-    }
-
-private:
-    static constexpr int highestValue = 5;
-    static constexpr int notHeld = -1;
-    std::array<int, highestValue + 1> counts{notHeld, notHeld, notHeld, notHeld, notHeld, notHeld};
-};
+    return piles;
+}
 
 /// Resources lost to corruption when so much storage is free.
 int getCorruptionAt(int freeStorage) {
@@ -144,7 +126,7 @@ int Civilization::getResources() const {
 }
 
 void Civilization::addGoods(int type, int amount, bool fromWorkers) {
-    const Tokens fewest(buildingTechs, type, amount);
+    const Piles fewestTokens = splitIntoTokens(buildingTechs, type, amount);
     const CivTechCard* railroad = getWonderByCardId(Card::ID_TRANSCONTINENTAL_RAILROAD);
     const bool hasRailroad = type == Card::TYPE_MINE && railroad != nullptr && railroad->isWonderComplete();
 
@@ -153,7 +135,7 @@ void Civilization::addGoods(int type, int amount, bool fromWorkers) {
         CivTechCard& tech = **building;
         if (tech.getCard()->getType() != type)
             continue;
-        int tokens = fromWorkers ? tech.getWorkers() : fewest.ofValue(getTokenValue(tech, type));
+        int tokens = fromWorkers ? tech.getWorkers() : fewestTokens[tech.getCard()->getEra()].tokens;
         if (fromWorkers && hasRailroad && tech.getCard()->getEra() == getMaxBuildingEra(type))
             tokens++;
         tokens = std::min(tokens, stats.getStorage());
@@ -369,7 +351,7 @@ int Civilization::getStorageProduced() const {
     if (hasWonder(Card::ID_TRANSCONTINENTAL_RAILROAD, true))
         tokens++;
     if (hasLeader(Card::ID_LEADER_20))
-        tokens += Tokens(buildingTechs, Card::TYPE_MINE, getLeader20Profit()).count();
+        tokens += countTokens(splitIntoTokens(buildingTechs, Card::TYPE_MINE, getLeader20Profit()));
     return tokens;
 }
 
