@@ -74,8 +74,6 @@ Sprite::Sprite() {
 }
 
 bool Sprite::initWithFile(const std::string& file) {
-    if (!init())
-        return false;
     setFile(file);
     return true;
 }
@@ -88,7 +86,7 @@ bool Sprite::initWithFile(const std::string& file, const Rect& rect) {
 }
 
 bool Sprite::initWithFrame(const std::string& frameName) {
-    return init() && setFrame(frameName);
+    return setFrame(frameName);
 }
 
 bool Sprite::setFile(const std::string& file) {
