@@ -8,6 +8,7 @@ import { fileURLToPath } from 'node:url';
 import { fonts } from './fonts/fonts.mjs';
 import { pagesOf } from './pictures/atlases.mjs';
 import { allAtlases, allPictures, sets } from './pictures/tables.mjs';
+import { checkTexts } from './texts/check.mjs';
 
 const output = resolve(process.argv[2] ?? fileURLToPath(new URL('../build/assets', import.meta.url)));
 const faults = [];
@@ -73,6 +74,8 @@ for (const { folder, scale } of sets) {
     expect(!missing.length, `${folder}/${font.path} lacks ${missing.join(' ')}`);
   }
 }
+
+checkTexts(output, expect);
 
 if (faults.length) console.error(faults.join('\n'));
 console.log(`Assets: ${checked - faults.length} checks passed, ${faults.length} failed`);
