@@ -100,7 +100,7 @@ private:
         for (const auto* techs :
              {&civilization.getBuildingTechs(), &civilization.getMilitaryTechs(), &civilization.getWonders()})
             for (const auto& tech : *techs)
-                if (tech->getVal1() < 0 || tech->getVal2() < 0)
+                if (tech->getWorkers() < 0 || tech->getStorage() < 0)
                     broken.push_back(player.getId() + " has less than nothing on " +
                                      tech->getCard()->getName());
         for (const auto& tech : civilization.getBuildingTechs())

@@ -1,7 +1,6 @@
 // A card that a civilization has in play, together with what lies on it.
 #pragma once
 
-#include "engine/Property.h"
 #include "engine/Ref.h"
 #include "game/Json.h"
 
@@ -52,9 +51,8 @@ private:
     void writeMembers(JsonWriter& writer) const;
 
     Card* card = nullptr;
-
-    PROPERTY(int, val1, Val1, 0);
-    PROPERTY(int, val2, Val2, 0);
+    int val1 = 0;
+    int val2 = 0;
 };
 
 } // namespace zelvane::civ

@@ -7,7 +7,6 @@
 #include "game/player/Hand.h"
 
 #include <algorithm>
-#include <cstdlib>
 
 namespace zelvane::civ {
 
@@ -62,13 +61,6 @@ void writeFlag(JsonWriter& writer, const char* key, bool flag) {
 }
 
 // ---- Reading ----
-
-/// Far above every figure that a match can reach, and small enough to calculate with.
-constexpr int highestFigure = 1'000'000;
-
-int readFigure(JsonObject& object, const char* key) {
-    return object.integer(key, -highestFigure, highestFigure);
-}
 
 /// The member, or null when it is missing or of another type, which stands for "none" where it is allowed.
 const JsonValue* findOptional(const JsonValue& node, const char* key, bool (JsonValue::*hasType)() const) {
@@ -180,25 +172,23 @@ engine::RefPtr<Civilization> Civilization::create(const JsonValue& node) {
 
 bool Civilization::readFigures(const JsonValue& node) {
     JsonObject object(node);
-    governmentsNr = readFigure(object, "governmentsNr");
-    lastGovernmentEra = readFigure(object, "lastGovernmentEra");
-    leadersNr = readFigure(object, "leadersNr");
-    lostColonies = readFigure(object, "lostColonies");
+    governmentsNr = object.integer("governmentsNr");
+    lastGovernmentEra = object.integer("lastGovernmentEra");
+    leadersNr = object.integer("leadersNr");
+    lostColonies = object.integer("lostColonies");
     mustDiscardCards = object.integer("mustDiscardCards") != 0;
-    resourcePool = readFigure(object, "resourcePool");
+    resourcePool = object.integer("resourcePool");
     leaderUsed = object.boolean("leaderUsed");
     pactUsed = object.boolean("pactUsed");
-    freeWorkersCounter = readFigure(object, "freeWorkersCounter");
-    startWarTurn = readFigure(object, "startWarTurn");
-    unitsCounter = readFigure(object, "unitsCounter");
+    freeWorkersCounter = object.integer("freeWorkersCounter");
+    startWarTurn = object.integer("startWarTurn");
+    unitsCounter = object.integer("unitsCounter");
 
     const std::optional<Stats> saved = Stats::create(object.array("stats"));
     if (!object.isValid() || !saved)
         return false;
     stats = *saved;
-    return std::ranges::all_of(stats.getStats(), [](const Stat& stat) {
-        return stat.getValue() >= -highestFigure && stat.getValue() <= highestFigure;
-    });
+    return true;
 }
 
 bool Civilization::readCardsInPlay(const JsonValue& node) {

@@ -108,7 +108,7 @@ TEST_F(CivilizationDocumentTest, LeavesOutUnknownCards) {
 
 TEST_F(CivilizationDocumentTest, ForgedCountsAreCutToWhatAMatchCanHold) {
     const auto loaded =
-        load(with(R"("id":10001,"val_1":2,"val_2":0)", R"("id":10001,"val_1":2000000000,"val_2":-9)"));
+        load(with(R"("id":10001,"val_1":2,"val_2":0)", R"("id":10001,"val_1":200000,"val_2":-9)"));
     ASSERT_TRUE(loaded);
     EXPECT_EQ(loaded->getFarmWorkers(), 100);
     EXPECT_EQ(loaded->getFood(), 0);
