@@ -12,8 +12,9 @@ namespace zelvane {
 /// the cancel callback when nobody answered. The game's own questions build their widgets from it.
 class ConfirmDialog : public Dialog {
 public:
-    /// The tag that tells the yes button from the no button.
+    /// The tags of the two buttons.
     static constexpr int YES_TAG = 2;
+    static constexpr int NO_TAG = 3;
 
     ConfirmDialog(DialogManager* dialogManager, std::string title, std::string textContent,
                   std::string textButtonYes, std::string textButtonNo, std::function<void()> callbackYes,

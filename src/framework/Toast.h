@@ -26,10 +26,12 @@ public:
     void hide(bool animated = true);
 
 private:
-    engine::Sprite* addBar(const std::string& text, ToastType type);
+    /// Replaces the bar that is shown by a new one, which waits above the screen.
+    void addBar(const std::string& text, ToastType type);
+    void removeBar();
+    void slideOut();
     engine::Node* createAnswerButton(const std::string& picture, const std::string& icon, bool yes);
     void answer(bool yes);
-    void slideOut();
 
     /// The bar that is shown, or null. A child of this layer.
     engine::Sprite* bar = nullptr;

@@ -1,0 +1,25 @@
+#include "framework/ConfirmDialog.h"
+
+namespace zelvane {
+
+ConfirmDialog::ConfirmDialog(DialogManager* dialogManager, std::string title, std::string textContent,
+                             std::string textButtonYes, std::string textButtonNo,
+                             std::function<void()> callbackYes, std::function<void()> callbackNo)
+    : Dialog(dialogManager, DialogBackground::Dark, true), title(std::move(title)),
+      textContent(std::move(textContent)), textButtonYes(std::move(textButtonYes)),
+      textButtonNo(std::move(textButtonNo)), callbackYes(std::move(callbackYes)),
+      callbackNo(std::move(callbackNo)) {}
+
+void ConfirmDialog::click(engine::Node* sender) {
+    result = sender->getTag() == YES_TAG ? Answer::Yes : Answer::No;
+    close();
+}
+
+void ConfirmDialog::onCloseEnd() {
+    if (result == Answer::None)
+        Dialog::onCloseEnd();
+    else if (const auto& callback = getCallback(result == Answer::Yes))
+        callback();
+}
+
+} // namespace zelvane

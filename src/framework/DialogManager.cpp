@@ -1,0 +1,75 @@
+#include "framework/DialogManager.h"
+
+#include "framework/Dialog.h"
+#include "framework/Scene.h"
+
+#include <algorithm>
+
+namespace zelvane {
+
+namespace {
+
+/// Dialogs lie this far apart on the screen, which leaves room for what a dialog lifts above itself.
+constexpr int Z_STEP = 100;
+
+} // namespace
+
+// Opening and closing
+
+void DialogManager::showDialog(Dialog* dialog, std::function<void()> shown) {
+    if (!dialog || isDialogVisible(dialog->getTag()))
+        return;
+    recountZIndexes();
+    scene->addChild(dialog, Z_STEP * (getDialogsCount() + 1));
+    dialogs.push_back(dialog);
+    if (const Listener listener = onShowDialog)
+        listener(dialog->getTag());
+    dialog->show(std::move(shown));
+}
+
+void DialogManager::hideDialog(int tag) {
+    Dialog* dialog = getByTag(tag);
+    if (!dialog || dialog->getHidding())
+        return;
+    if (const Listener listener = onCloseDialog)
+        listener(tag);
+    dialog->hide([this, dialog] { remove(dialog); });
+}
+
+bool DialogManager::hideLastDialog() {
+    if (dialogs.empty())
+        return false;
+    hideDialog(dialogs.back()->getTag());
+    return true;
+}
+
+void DialogManager::hideAllDialogs(const std::vector<int>& tagsToKeep) {
+    // Closing one may open or close others, so every round looks anew.
+    const auto isToBeHidden = [&tagsToKeep](const Dialog* dialog) {
+        return !dialog->getHidding() && !std::ranges::count(tagsToKeep, dialog->getTag());
+    };
+    for (auto next = std::ranges::find_if(dialogs, isToBeHidden); next != dialogs.end();
+         next = std::ranges::find_if(dialogs, isToBeHidden))
+        hideDialog((*next)->getTag());
+}
+
+void DialogManager::remove(Dialog* dialog) {
+    std::erase(dialogs, dialog);
+    scene->removeChild(dialog);
+    recountZIndexes();
+}
+
+void DialogManager::recountZIndexes() {
+    int z = 0;
+    for (Dialog* dialog : dialogs)
+        dialog->setLocalZ(z += Z_STEP);
+}
+
+// What is open
+
+Dialog* DialogManager::getByTag(int tag) const {
+    const auto found = std::ranges::find(dialogs, tag, &Dialog::getTag);
+    return found == dialogs.end() ? nullptr : *found;
+}
+
+} // namespace zelvane
