@@ -103,8 +103,9 @@ void Civilization::moveFreeWorkerToBuilding(CivTechCard* building) {
 }
 
 void Civilization::sacrificeUnits(int instanceId, int count) {
+    // The count may come from another device by way of a waiting action.
     if (CivTechCard* unit = getMilitaryTechById(instanceId))
-        unit->setUnits(unit->getUnits() - count);
+        unit->setUnits(std::clamp(unit->getUnits() - count, 0, unit->getUnits()));
 }
 
 void Civilization::addFreeWorker() {

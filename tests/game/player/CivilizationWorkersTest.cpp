@@ -31,6 +31,15 @@ TEST_F(CivilizationWorkersTest, DismissedPeopleBecomeFreeWorkers) {
     EXPECT_EQ(stats().getFreeWorkers(), 2);
 }
 
+TEST_F(CivilizationWorkersTest, SacrificesTakeNoMoreUnitsThanThereAre) {
+    civilization->addMilitaryTechCard(card(Card::ID_KNIGHTS), 3);
+    const CivTechCard* knights = civilization->getMilitaryTechByCardId(Card::ID_KNIGHTS);
+    for (const auto [count, left] : {std::pair(2, 1), std::pair(-5, 1), std::pair(7, 0)}) {
+        civilization->sacrificeUnits(knights->getCard()->getId(), count);
+        EXPECT_EQ(knights->getUnits(), left) << count;
+    }
+}
+
 TEST_F(CivilizationWorkersTest, NewWorkersComeFromThePopulationOnly) {
     setPopulation(0);
     civilization->addFreeWorker();
