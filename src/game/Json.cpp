@@ -29,12 +29,13 @@ const JsonValue* JsonObject::find(const char* key, bool (JsonValue::*hasType)() 
 }
 
 int JsonObject::integer(const char* key) {
-    const JsonValue* value = find(key, &JsonValue::IsInt);
-    return value ? value->GetInt() : 0;
+    const int value = integer(key, -HIGHEST_NUMBER, HIGHEST_NUMBER);
+    return valid ? value : 0;
 }
 
 int JsonObject::integer(const char* key, int lowest, int highest) {
-    const int value = integer(key);
+    const JsonValue* found = find(key, &JsonValue::IsInt);
+    const int value = found ? found->GetInt() : lowest;
     if (value < lowest || value > highest) {
         valid = false;
         return lowest;

@@ -19,6 +19,9 @@ JsonDocument parseJson(const std::string& text);
 /// the object invalid for good: read everything first, then ask `isValid` once.
 class JsonObject {
 public:
+    /// No number of a match comes near it. With less than this the rules can add and multiply without overflow.
+    static constexpr int HIGHEST_NUMBER = 1'000'000;
+
     explicit JsonObject(const JsonValue& node);
 
     int integer(const char* key);

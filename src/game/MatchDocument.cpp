@@ -2,6 +2,7 @@
 #include "framework/AndroidHelper.h"
 #include "framework/CivPersistentData.h"
 #include "game/ai/AiPlayer.h"
+#include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/journal/Journal.h"
 #include "game/Match.h"
@@ -17,8 +18,14 @@ namespace zelvane::civ {
 namespace {
 
 constexpr int STORED_SEATS = 4;
-/// No match gets anywhere near it; it keeps counters from other devices far from overflowing.
-constexpr int HIGHEST_COUNTER = 1'000'000'000;
+
+std::vector<Card*> getFreshCards() {
+    std::vector<Card*> fresh;
+    for (const auto& [id, card] : gameClient->getCards())
+        if (card->isFresh())
+            fresh.push_back(card.get());
+    return fresh;
+}
 
 int getInteger(const std::string& text, const char* key) {
     const JsonDocument document = parseJson(text);
@@ -77,9 +84,14 @@ engine::RefPtr<Match> Match::create(const std::string& text) {
     const JsonDocument document = parseJson(text);
     if (document.HasParseError())
         return nullptr;
+    const std::vector<Card*> freshCards = getFreshCards();
     auto match = engine::RefPtr<Match>::adopt(new Match);
-    if (!match->read(document))
+    if (!match->read(document)) {
+        // The mark of a new card sits on the card, which the match in progress goes on using.
+        for (const auto& [id, card] : gameClient->getCards())
+            card->setFresh(std::ranges::count(freshCards, card.get()));
         return nullptr;
+    }
     match->recountCivilizations();
     if (match->isOnline() && !match->isCanceled())
         match->takePlatformStatuses();
@@ -90,11 +102,11 @@ bool Match::read(const JsonValue& node) {
     JsonObject object(node);
     lastEraPlayer = object.text("lastEraPlayer");
     lastEra = object.integer("lastEra");
-    lastEraTurnNumber = object.integer("lastEraTurnNumber", 0, HIGHEST_COUNTER);
-    actionNumber = object.integer("actionNumber", 0, HIGHEST_COUNTER);
-    roundNumber = object.integer("roundNumber", 0, HIGHEST_COUNTER);
+    lastEraTurnNumber = object.integer("lastEraTurnNumber", 0, JsonObject::HIGHEST_NUMBER);
+    actionNumber = object.integer("actionNumber", 0, JsonObject::HIGHEST_NUMBER);
+    roundNumber = object.integer("roundNumber", 0, JsonObject::HIGHEST_NUMBER);
     phase = object.integer("phase", POLITICAL_PHASE, MAIN_PHASE);
-    turnNumber = object.integer("turnNumber", 0, HIGHEST_COUNTER);
+    turnNumber = object.integer("turnNumber", 0, JsonObject::HIGHEST_NUMBER);
     status = object.integer("status");
     turnStatus = object.integer("turnStatus");
     missionId = object.integer("missionId");
