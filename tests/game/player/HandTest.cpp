@@ -86,6 +86,17 @@ TEST_F(HandTest, DrawsNoMilitaryCardsInTheFirstRound) {
     EXPECT_EQ(deck->getCardsNumber(), cards - 3);
 }
 
+TEST_F(HandTest, ARefusedMatchChangesNoMarks) {
+    Card* card = TestMatch::card(Card::ID_RICH_LAND);
+    match.civilization(0)->getCivilHand()->addCard(card);
+    card->setFresh(true);
+    std::string text = match->saveToString();
+    card->setFresh(false);
+    text.replace(text.find("\"militaryDecks\""), 15, "\"militaryDucks\"");
+    ASSERT_FALSE(Match::create(text));
+    EXPECT_FALSE(card->isFresh());
+}
+
 TEST_F(HandTest, RefusesStrangeDocuments) {
     const std::string id = std::to_string(instance(DEFENCE_I));
     EXPECT_EQ(Hand::create(parseJson(R"([{"id":)" + id + R"(,"fresh":true,"pos":99}])"))->getSize(), 1);
