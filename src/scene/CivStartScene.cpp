@@ -1,0 +1,114 @@
+#include "scene/CivStartScene.h"
+
+#include "dialogs/CivConfirmDialog.h"
+#include "dialogs/RateUsDialog.h"
+#include "dialogs/SettingsDialog.h"
+#include "engine/TextureCache.h"
+#include "framework/AndroidHelper.h"
+#include "framework/AppShell.h"
+#include "framework/CivPersistentData.h"
+#include "framework/Language.h"
+#include "framework/ScreenScale.h"
+#include "framework/Toast.h"
+#include "scene/PreloadCivGameScene.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr int LOADING_Z = 4;
+constexpr int LOADING_PICTURES = 8;
+constexpr float LOADING_PICTURE_TIME = 0.05f;
+constexpr int OPENINGS_BETWEEN_REMINDERS = 50;
+
+} // namespace
+
+engine::Scene* CivStartScene::createScene() {
+    auto* menu = engine::createNode<CivStartScene>();
+    return menu ? wrap(menu, SceneTag::START_MENU) : nullptr;
+}
+
+engine::Scene* CivStartScene::createSceneWithError(const std::string& message) {
+    engine::Scene* scene = createScene();
+    if (scene)
+        scene->getChild<CivStartScene>(SceneTag::START_MENU)
+            ->getToast()
+            ->showWithText(message, ToastType::Error);
+    return scene;
+}
+
+bool CivStartScene::init() {
+    if (!StartScene::init())
+        return false;
+    addLoading();
+    remindOfRating();
+    return true;
+}
+
+void CivStartScene::addLoading() {
+    engine::Sprite* loading = engine::Sprite::create("loading1.png");
+    loading->setPosition(
+        getVisibleOrigin() +
+        engine::Point{40 * getScaleRatio(), getRealVisibleSize().height - 38 * getScaleRatio()});
+    loading->setVisible(false);
+    std::vector<engine::SpriteFrame> frames;
+    for (int picture = 1; picture <= LOADING_PICTURES; ++picture) {
+        const std::string file = "loading" + std::to_string(picture) + ".png";
+        frames.push_back({engine::TextureCache::get().load(file), loading->getTextureRect()});
+    }
+    loading->runAction(engine::repeatForever(engine::animate(std::move(frames), LOADING_PICTURE_TIME)));
+    addChild(loading, LOADING_Z, LOADING_TAG);
+}
+
+void CivStartScene::remindOfRating() {
+    const int count = CivPersistentData::getStartSceneCount() + 1;
+    CivPersistentData::setStartSceneCount(count);
+    if (count % OPENINGS_BETWEEN_REMINDERS == 0 && !CivPersistentData::isRateDialogDisabled())
+        getDialogManager()->showDialog(RateUsDialog::create(getDialogManager()));
+}
+
+// Where the buttons lead
+
+void CivStartScene::showHelp() {
+    getToast()->showWithText(describeMissing("TUTORIAL"));
+}
+
+void CivStartScene::startSinglePlayer() {
+    getToast()->showWithText(describeMissing("TUTORIAL"));
+}
+
+void CivStartScene::startPassAndPlay() {
+    getToast()->showWithText(describeMissing("PASS_AND_PLAY"));
+}
+
+void CivStartScene::startQuickOnlineGame() {
+    if (AndroidHelper::isAuthorized())
+        getToast()->showWithText(describeMissing("QUICK_ONLINE_MATCH"));
+    else
+        showPleaseLoginToast();
+}
+
+std::string CivStartScene::describeMissing(const char* part) {
+    return replacePlaceholder(__("STILL_TO_COME_%s"), "%s", __(part));
+}
+
+void CivStartScene::continueGame() {
+    engine::Director::get().replaceScene(PreloadCivGameScene::createScene({.newGame = false}),
+                                         engine::Transition::crossFade(0.1f));
+}
+
+void CivStartScene::showSettings() {
+    getDialogManager()->showDialog(SettingsDialog::create(getDialogManager()));
+}
+
+void CivStartScene::showLeaderboards() {
+    AndroidHelper::showLeaderboards();
+}
+
+void CivStartScene::exitGame() {
+    getDialogManager()->showDialog(CivConfirmDialog::create(getDialogManager(), __("WARNING"),
+                                                            __("CONFIRM_EXIT_TEXT"), __("YES"), __("NO"),
+                                                            &exitApplication, nullptr, "red"));
+}
+
+} // namespace zelvane::civ

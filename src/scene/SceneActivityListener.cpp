@@ -1,0 +1,148 @@
+#include "scene/SceneActivityListener.h"
+
+#include "dialogs/CivAlertDialog.h"
+#include "framework/AndroidHelper.h"
+#include "framework/AppShell.h"
+#include "framework/CivSoundManager.h"
+#include "framework/GameScene.h"
+#include "framework/Language.h"
+#include "framework/ScreenScale.h"
+#include "framework/StartScene.h"
+#include "framework/Toast.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/player/Player.h"
+#include "scene/PreloadCivGameScene.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+namespace {
+
+/// The match in progress, or null.
+Match* getMatch() {
+    return gameClient ? gameClient->getMatch() : nullptr;
+}
+
+void setLoadingVisible(bool visible) {
+    StartScene* menu = getRealStartScene();
+    if (engine::Node* loading = menu ? menu->getLoading() : nullptr)
+        loading->setVisible(visible);
+}
+
+} // namespace
+
+// Signing in
+
+void SceneActivityListener::signInSuccess() {
+    if (StartScene* menu = getRealStartScene())
+        menu->onAuthorizationFinish(true);
+    ActivityListener::signInSuccess();
+}
+
+void SceneActivityListener::signInFailed() {
+    if (StartScene* menu = getRealStartScene())
+        menu->onAuthorizationFinish(false);
+    ActivityListener::signInFailed();
+}
+
+// Online matches
+
+void SceneActivityListener::createOnlineGame(const std::vector<std::string>& participantIds) {
+    loadOnlineGame(std::nullopt, participantIds);
+}
+
+void SceneActivityListener::loadOnlineGame(const std::optional<std::string>& match,
+                                           const std::vector<std::string>& participantIds) {
+    engine::Director::get().runWithScene(
+        PreloadCivGameScene::createScene({.newGame = !match,
+                                          .online = true,
+                                          .matchData = match.value_or(""),
+                                          .participantIds = participantIds}));
+}
+
+void SceneActivityListener::notifChangeInMyGame(const std::string& matchId) {
+    const auto ask = [&](Scene& screen, const char* question, bool isLong) {
+        screen.getToast()->showWithCallback(
+            __(question), ToastType::Info, [matchId] { AndroidHelper::loadMatch(matchId); }, nullptr, isLong);
+        CivSoundManager::playMatchChanged();
+    };
+    if (GameScene* match = getRealGameScene())
+        ask(*match, "ACTION_IN_OTHER_GAME", true);
+    else if (StartScene* menu = getRealStartScene())
+        ask(*menu, "ACTION_IN_ONE_OF_MY_GAMES", false);
+}
+
+// The running match
+
+/// The status of the match and of the turn come first, then one for each participant.
+void SceneActivityListener::refreshStatuses(const std::vector<int>& statuses) {
+    constexpr std::size_t FIRST_PARTICIPANT = 2;
+    Match* match = getMatch();
+    if (!match || match->isCanceled() || statuses.size() < FIRST_PARTICIPANT)
+        return;
+    const std::vector<std::string> ids = AndroidHelper::getPlayersIds();
+    const auto& players = match->getPlayers();
+    const std::size_t known = std::min({statuses.size() - FIRST_PARTICIPANT, ids.size(), players.size()});
+    for (std::size_t seat = 0; seat < known; ++seat) {
+        if (players[seat]->getId() == ids[seat])
+            players[seat]->setStatus(statuses[FIRST_PARTICIPANT + seat]);
+    }
+    if (!match->isEnded())
+        match->setStatus(statuses[0]);
+    match->setTurnStatus(statuses[1]);
+}
+
+void SceneActivityListener::avatarsLoaded() {
+    Match* match = getMatch();
+    if (!match || !getRealGameScene())
+        return;
+    for (const engine::RefPtr<Player>& player : match->getPlayers())
+        AndroidHelper::refreshPlayerAvatar(player->getId(), false);
+}
+
+void SceneActivityListener::showRematchPendingToast() {
+    if (GameScene* match = getRealGameScene())
+        match->getToast()->showWithText(__("REMATCH_PENDING"));
+}
+
+void SceneActivityListener::endGame() {
+    if (GameScene* match = getRealGameScene())
+        match->exitGame();
+}
+
+// The program
+
+void SceneActivityListener::showLoading() {
+    setLoadingVisible(true);
+}
+
+void SceneActivityListener::hideLoading() {
+    setLoadingVisible(false);
+}
+
+void SceneActivityListener::errorMessage(const std::string& title, const std::string& message) {
+    hideLoading();
+    Scene* screen = getRealStartScene();
+    if (!screen)
+        screen = getRealGameScene();
+    if (!screen) {
+        ActivityListener::errorMessage(title, message);
+        return;
+    }
+    DialogManager* dialogs = screen->getDialogManager();
+    dialogs->showDialog(
+        CivAlertDialog::create(dialogs, __("ERROR"), message, nullptr, DialogBackground::Red, "red"));
+}
+
+void SceneActivityListener::setApkExpansionFilesNames(const std::string& mainFile,
+                                                      const std::string& patchFile) {
+    expansionFiles = {mainFile, patchFile};
+}
+
+void SceneActivityListener::exitApplication() {
+    zelvane::exitApplication();
+}
+
+} // namespace zelvane::civ

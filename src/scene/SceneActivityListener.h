@@ -1,0 +1,37 @@
+// Brings what the activity reports to the running screen.
+#pragma once
+
+#include "framework/ActivityListener.h"
+
+namespace zelvane::civ {
+
+/// Reports may arrive at any moment. One whose screen or match isn't there changes nothing.
+class SceneActivityListener : public ActivityListener {
+public:
+    // Signing in
+    void signInSuccess() override;
+    void signInFailed() override;
+
+    // Online matches that begin, above the running screen
+    void createOnlineGame(const std::vector<std::string>& participantIds) override;
+    void loadOnlineGame(const std::optional<std::string>& match,
+                        const std::vector<std::string>& participantIds) override;
+
+    // The running match
+    void refreshStatuses(const std::vector<int>& statuses) override;
+    void avatarsLoaded() override;
+    void showRematchPendingToast() override;
+    void endGame() override;
+
+    // Other matches
+    void notifChangeInMyGame(const std::string& matchId) override;
+
+    // The program
+    void showLoading() override;
+    void hideLoading() override;
+    void errorMessage(const std::string& title, const std::string& message) override;
+    void setApkExpansionFilesNames(const std::string& mainFile, const std::string& patchFile) override;
+    void exitApplication() override;
+};
+
+} // namespace zelvane::civ
