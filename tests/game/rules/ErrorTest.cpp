@@ -31,7 +31,7 @@ TEST(ErrorTest, EveryCodeHasItsKey) {
 
 TEST(ErrorTest, TellsHowMuchIsMissing) {
     const std::string notEnough = __("NOT_ENOUGH");
-    const std::string missing = "\n" + __("MISSING") + ": ";
+    const std::string missing = std::string("\n").append(__("MISSING")).append(": ");
     EXPECT_EQ(Error(Error::NO_FOOD, Stat(Stat::FOOD, 2)).getErrorDescription(),
               notEnough + " @" + missing + "2 @");
     EXPECT_EQ(Error(Error::NO_RESOURCE, Stat(Stat::RESOURCE, 0)).getErrorDescription(),
