@@ -11,6 +11,7 @@ namespace {
 constexpr int PANEL_Z = 1;
 constexpr int CONTENT_Z = 2;
 constexpr int TITLE_TAG = 1;
+constexpr float TEXT_WIDTH = 640;
 
 engine::Point getPlaceOnPanel(float x, float y) {
     return getVisibleCenter() + engine::Point{x, y} * getScaleRatio();
@@ -33,6 +34,8 @@ void addAlertPanel(engine::Node& dialog, const std::string& title, const std::st
         dialog.addChild(label, CONTENT_Z, TITLE_TAG);
     }
     engine::Label* label = createText(text);
+    // Messages of the activity may be of any length.
+    label->setMaximumLineWidth(TEXT_WIDTH * getScaleRatio());
     label->setPosition(getVisibleCenter());
     dialog.addChild(label, CONTENT_Z);
     closeButton->setPosition(getPlaceOnPanel(332, 97));

@@ -3,6 +3,7 @@
 #include "engine/Audio.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
+#include "framework/GameScene.h"
 #include "framework/Language.h"
 #include "framework/PersistentData.h"
 #include "framework/ScreenScale.h"
@@ -56,6 +57,8 @@ bool AppShell::onLaunch() {
 }
 
 void AppShell::onEnterBackground() {
+    if (GameScene* match = getRealGameScene())
+        match->onEnterBackground();
     engine::Director::get().stopAnimation();
     engine::Audio::pauseAll();
 }

@@ -2,14 +2,16 @@
 #pragma once
 
 #include "framework/AppShell.h"
+#include "scene/SceneActivityListener.h"
 
 namespace zelvane::civ {
 
 class CivAppShell : public AppShell {
 public:
     bool onLaunch() override;
-    void onEnterBackground() override;
-    void onEnterForeground() override;
+
+private:
+    SceneActivityListener activityListener;
 };
 
 } // namespace zelvane::civ

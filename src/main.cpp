@@ -1,0 +1,91 @@
+// Starts the game in a window:  civilization [WIDTHxHEIGHT]
+#include "engine/Director.h"
+#include "engine/Files.h"
+#include "engine/Store.h"
+#include "scene/CivAppShell.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cstdio>
+#include <cstdlib>
+#include <ctime>
+#include <filesystem>
+#include <memory>
+#include <optional>
+#include <string>
+
+namespace {
+
+using SdlText = std::unique_ptr<char, decltype(&SDL_free)>;
+
+/// Reads a size like "1280x720".
+std::optional<engine::Size> parseSize(const char* text) {
+    int width = 0;
+    int height = 0;
+    char rest = 0;
+    if (std::sscanf(text, "%dx%d%c", &width, &height, &rest) != 2 || width <= 0 || height <= 0)
+        return std::nullopt;
+    return engine::Size{static_cast<float>(width), static_cast<float>(height)};
+}
+
+/// The largest wide window that leaves a little of the desktop free.
+engine::Size getDefaultSize() {
+    SDL_Rect desktop;
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || SDL_GetDisplayUsableBounds(0, &desktop) != 0)
+        return {1280, 720};
+    const int height = std::min(desktop.h, desktop.w * 9 / 16) * 9 / 10;
+    return {static_cast<float>(height * 16 / 9), static_cast<float>(height)};
+}
+
+/// The nearest folder above the program that holds the built assets, wherever the program is started from.
+std::optional<std::string> findDataDirectory() {
+    const SdlText programFolder(SDL_GetBasePath(), SDL_free);
+    if (!programFolder)
+        return std::nullopt;
+    std::error_code ignored;
+    std::filesystem::path folder = std::filesystem::path(programFolder.get()).parent_path();
+    while (!std::filesystem::is_directory(folder / "assets" / "common", ignored)) {
+        if (folder == folder.root_path())
+            return std::nullopt;
+        folder = folder.parent_path();
+    }
+    return folder.string();
+}
+
+/// Settings, saved matches and pictures of other players live in the user's data folder.
+void openUserFiles() {
+    const SdlText folder(SDL_GetPrefPath(nullptr, "civilization"), SDL_free);
+    if (!folder) {
+        std::fprintf(stderr, "Nothing will be saved: %s\n", SDL_GetError());
+        return;
+    }
+    engine::Files::setWritableDirectory(folder.get());
+    engine::Store::shared().open(std::string(folder.get()) + "settings");
+}
+
+} // namespace
+
+int main(int argumentCount, char** arguments) {
+    const std::optional<engine::Size> size =
+        argumentCount > 1 ? parseSize(arguments[1]) : std::optional(getDefaultSize());
+    if (!size || argumentCount > 2) {
+        std::fprintf(stderr, "Usage: %s [WIDTHxHEIGHT]\n", arguments[0]);
+        return 2;
+    }
+    const std::optional<std::string> dataDirectory = findDataDirectory();
+    if (!dataDirectory) {
+        std::fprintf(stderr, "The pictures and sounds of the game are missing.\n");
+        return 1;
+    }
+    engine::Files::setDataDirectory(*dataDirectory);
+    openUserFiles();
+    srand48(std::time(nullptr));
+
+    const engine::RefPtr<engine::View> window = engine::View::create("Civilization", *size);
+    if (!window)
+        return 1;
+    engine::Director::get().setView(window);
+    zelvane::civ::CivAppShell application;
+    return application.run();
+}

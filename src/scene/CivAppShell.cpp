@@ -1,0 +1,16 @@
+#include "scene/CivAppShell.h"
+
+#include "engine/Director.h"
+#include "scene/PreloadCivStartScene.h"
+
+namespace zelvane::civ {
+
+bool CivAppShell::onLaunch() {
+    if (!AppShell::onLaunch())
+        return false;
+    ActivityListener::set(&activityListener);
+    engine::Director::get().runWithScene(PreloadCivStartScene::createScene());
+    return true;
+}
+
+} // namespace zelvane::civ
