@@ -1,5 +1,6 @@
 #include "game/GameClient.h"
 
+#include "game/ai/AiBrain.h"
 #include "game/component/CardData.h"
 #include "game/component/CardFactory.h"
 #include "game/Match.h"
@@ -81,7 +82,7 @@ engine::RefPtr<GameClient> GameClient::create(MatchHost* gameScene, int playersC
 }
 
 GameClient::GameClient(MatchHost* gameScene, int playersCount)
-    : brain(Brain::create()), gameScene(gameScene) {
+    : brain(Brain::create()), aiBrain(AiBrain::create()), gameScene(gameScene) {
     createCards(playersCount);
 }
 

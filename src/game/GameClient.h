@@ -10,15 +10,16 @@
 
 namespace zelvane::civ {
 
+class AiBrain;
 class Brain;
 class Card;
 class Match;
 class MatchHost;
 class Player;
 
-/// Owns the match in progress, the rules engine and every physical card that the match can use. Hands, decks,
-/// the card row and civilizations only point at these cards, so the context outlives everything that is
-/// played with them.
+/// Owns the match in progress, the rules engine, the computer players' planner and every physical card that
+/// the match can use. Hands, decks, the card row and civilizations only point at these cards, so the context
+/// outlives everything that is played with them.
 class GameClient : public engine::Ref {
 public:
     /// A context without a match. The host may be null; the cards are made for that number of players.
@@ -39,6 +40,8 @@ public:
 
     // Rules and surroundings
     Brain* getBrain() const { return brain.get(); }
+    /// The planner that all computer players share.
+    AiBrain* getAiBrain() const { return aiBrain.get(); }
     MatchHost* getGameScene() const { return gameScene; }
 
     // Cards in play
@@ -55,6 +58,7 @@ private:
     // Declared first, so that the cards are released after everything that points at them.
     std::map<int, engine::RefPtr<Card>> cards;
     engine::RefPtr<Brain> brain;
+    engine::RefPtr<AiBrain> aiBrain;
     engine::RefPtr<Match> match;
     MatchHost* gameScene;
 
