@@ -45,7 +45,7 @@ public:
     static Match* getMatch();
     static Brain* getBrain();
 
-    // ---- Playing a phase (AiBrain.cpp) ----
+    // ---- Playing a phase (AiBrainPhase.cpp) ----
 
     void doCivilPhase();
     void doPoliticalPhase();
@@ -63,7 +63,7 @@ public:
 
     /// The cards that go at the end of a main phase; empty when the hand is within its limit.
     std::vector<int> getCardsToDiscardCivil() const;
-    /// The same for a political phase. Trying on tactics, it may return fewer cards than there are too many.
+    /// The same for a political phase, but some cards are never given up, so they may be too few.
     std::vector<int> getCardsToDiscard() const;
 
     // ---- Events to prepare (AiBrainEvents.cpp) ----
@@ -98,51 +98,51 @@ private:
 
     AiBrain();
 
-    // ---- The loop of a phase (AiBrain.cpp) ----
+    // ---- The loop of a phase (AiBrainPhase.cpp) ----
 
     void doPhase();
     void fillActions();
     void updateActionsProfits();
     const AiAction* getBestAction() const;
-    bool wasRefused(const AiAction& action) const;
 
     // ---- Candidate moves (AiBrainCandidates.cpp) ----
 
     void addActionsFromTrack();
     void addActionsFromHand(const Hand& hand);
     void createActionsFromHand(Card* card);
-    void createActionsOnTarget(AiActionType actionType, Card* card, int lowestDifficulty);
+    void createActionOnTarget(AiActionType actionType, Card* card);
     void addActionsFromMap();
-    /// These answer whether there is anything to build, destroying left out.
-    bool createActionsFromMap(TechCard* technology);
-    bool createWonderAction(const CivTechCard* wonder);
+    /// While every free worker is discontent, the people's wishes come first.
+    void addActionsInUnrest();
+    /// Answers whether there is something to build; destroying doesn't count.
+    bool createActionsFromMap(const CivTechCard* technology);
     bool createAddBuildingAction(TechCard* technology);
     bool createUpgradeAction(TechCard* technology, int toEra);
     void createDestroyAction(TechCard* technology);
+    void createWonderAction(const CivTechCard* wonder);
     void createAddWorkerAction();
-    /// Adds a candidate with its static profit, and answers true.
-    bool addAction(AiAction action);
+    bool isEveryFreeWorkerDiscontent() const;
+    void addAction(AiAction action);
 
     // ---- What a move is worth in itself (AiBrainProfits.cpp) ----
 
     float getActionProfitStatic(const AiAction& action) const;
-    float getTakeCardProfit(const AiAction& action) const;
-    float getPlayActionCardProfit(const ActionCard& card) const;
+    float getTakeCardProfit(const Card& card, int takeCost) const;
 
     // ---- Carrying out a chosen move (AiBrainMoves.cpp) ----
 
     /// Goes through the same rules as a person's move; false when they refuse it.
     bool doAction(const AiAction& action);
-    bool seedEvent(Card* event);
     bool declareAggression(const AiAction& action);
     bool offerPact(const AiAction& action);
+    bool seedEvent(Card* event);
 
     // ---- Action cards that make another move cheaper (AiBrainMoves.cpp); null when there is none ----
 
     ActionCard* getSupportForBuilding(const Card* building) const;
-    /// Only when it saves enough to be worth the card.
+    ActionCard* getSupportForUpgrade() const;
+    /// Only one that saves enough to be worth the card.
     ActionCard* getSupportForWonderStage() const;
-    ActionCard* getSupport(const std::vector<int>& usableCardIds) const;
 
     engine::RefPtr<AiPlayer> aiPlayer;
     int seat = -1;
