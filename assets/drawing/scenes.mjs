@@ -43,7 +43,7 @@ const title =
 export const mapOfAllEras = () => ground +
   standing('great-pyramid', 'yellow', 222, 165, 96) + standing('greek-temple', 'ivory', 355, 130, 104) +
   standing('mounted-knight', 'red', 495, 125, 92) + standing('medieval-village-01', 'steam', 630, 130, 104) +
-  standing('windmill', 'green', 738, 195, 84) + standing('spartan', 'clay', 172, 335, 78) +
+  standing('windmill', 'green', 742, 166, 84) + standing('spartan', 'clay', 172, 335, 78) +
   standing('cannon', 'iron', 260, 420, 84) + standing('factory', 'steam', 385, 405, 98) +
   standing('steam-locomotive', 'black', 520, 420, 96) + standing('radio-tower', 'iron', 630, 400, 92) +
   standing('space-shuttle', 'neon', 735, 370, 108) +
