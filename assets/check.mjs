@@ -1,6 +1,6 @@
 // Checks what the build made: node assets/check.mjs [output directory]
 // Every picture of the tables is there in both sets with its size, every frame lies inside its atlas, every glyph on
-// its page, and the fonts have every character that the texts use.
+// its page, the fonts have every character that the texts use, the texts fit their places, and the sounds are whole.
 
 import { existsSync, openSync, readSync, closeSync, readFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
@@ -8,6 +8,7 @@ import { fileURLToPath } from 'node:url';
 import { fonts } from './fonts/fonts.mjs';
 import { pagesOf } from './pictures/atlases.mjs';
 import { allAtlases, allPictures, sets } from './pictures/tables.mjs';
+import { checkSounds } from './sounds/check.mjs';
 import { checkTexts } from './texts/check.mjs';
 
 const output = resolve(process.argv[2] ?? fileURLToPath(new URL('../build/assets', import.meta.url)));
@@ -76,6 +77,7 @@ for (const { folder, scale } of sets) {
 }
 
 checkTexts(output, expect);
+await checkSounds(output, expect);
 
 if (faults.length) console.error(faults.join('\n'));
 console.log(`Assets: ${checked - faults.length} checks passed, ${faults.length} failed`);
