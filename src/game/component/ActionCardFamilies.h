@@ -42,5 +42,11 @@ inline constexpr int REVOLUTIONARY_IDEAS[] = {
     CardConstants::ID_REVOLUTIONARY_IDEA_2,
     CardConstants::ID_REVOLUTIONARY_IDEA_3,
 };
+inline constexpr int PATRIOTISM[] = {
+    CardConstants::ID_PATRIOTISM,
+    CardConstants::ID_PATRIOTISM_1,
+    CardConstants::ID_PATRIOTISM_2,
+    CardConstants::ID_PATRIOTISM_3,
+};
 
 } // namespace zelvane::civ

@@ -2,7 +2,7 @@
 #include "game/rules/Brain.h"
 
 #include "framework/AndroidHelper.h"
-#include "game/component/Card.h"
+#include "game/component/ActionCard.h"
 #include "game/GameClient.h"
 #include "game/journal/AiActionType.h"
 #include "game/journal/Journal.h"
@@ -80,6 +80,41 @@ bool Brain::isInPhase(int phase, Card* card) {
 
 bool Brain::isWorkingInCity(const Player* player) {
     return isOnTurn(player) && isAfterFirstRound() && isInPhase(Match::MAIN_PHASE);
+}
+
+bool Brain::isReady(const Card* payingCard) {
+    return !payingCard || !payingCard->isFresh() || addError(Error::FRESH_ACTION_CARD);
+}
+
+bool Brain::hasFreeCivilAction(const Civilization* civilization) {
+    return civilization->getStats().getFreeCivilActions() > 0 || addError(Error::NO_FREE_CIVIL_ACTION);
+}
+
+bool Brain::canPay(int cost, int stock, int statId) {
+    if (cost <= stock)
+        return true;
+    const Stat missing(statId, cost - stock);
+    switch (statId) {
+    case Stat::RESOURCE:
+        return addError(Error::NO_RESOURCE, missing);
+    case Stat::FOOD:
+        return addError(Error::NO_FOOD, missing);
+    case Stat::SCIENCE:
+        return addError(Error::NO_SCIENCE, missing);
+    default:
+        return addError(Error::NO_FREE_CIVIL_ACTION, missing);
+    }
+}
+
+bool Brain::isInLesson(bool allowedByMission) {
+    return allowedByMission || addError(Error::NOT_ALLOWED_IN_THIS_MISSION);
+}
+
+void Brain::useUp(Civilization* civilization, ActionCard* payingCard, MoveRecord& move) {
+    if (!payingCard)
+        return;
+    civilization->removeCard(payingCard);
+    move[ACTION_WITH_ACTION_CARD] = payingCard->getCardId();
 }
 
 // ---- Ending a phase ----

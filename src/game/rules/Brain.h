@@ -92,20 +92,20 @@ public:
     bool canTakeCard(Player* player, Card* card, int civilCost, bool onlyInMainPhase,
                      const std::vector<Card*>& selected);
     bool takeCard(Player* player, Card* card);
-    int getTakeCardCivilCost(Civilization* civilization, Card* card) const;
-    bool canTakeMilitaryCards(Civilization* civilization);
+    int getTakeCardCivilCost(const Civilization* civilization, const Card* card) const;
+    /// Whether the player on turn has room and an action for one more military card.
+    bool canTakeMilitaryCards(const Civilization* civilization);
 
-    // ---- Playing cards from the hand (BrainCards.cpp) ----
+    // ---- Playing cards from the hand (BrainHand.cpp) ----
 
     bool canPlayCard(Player* player, Card* card, bool payCivilAction);
     bool playCard(Player* player, Card* card, bool payCivilAction, ActionCard* payingCard = nullptr);
     /// Science for a technology, for a government the price of a revolution.
-    int getPlayCardScienceCost(Civilization* civilization, Card* card) const;
+    int getPlayCardScienceCost(const Civilization* civilization, const Card* card) const;
     /// Science for a peaceful change of government.
-    int getFullPlayCardScienceCost(Civilization* civilization, Card* card) const;
-    void addBonusFromLeaderAfterPlayCard(Civilization* civilization);
+    int getFullPlayCardScienceCost(const Civilization* civilization, const Card* card) const;
 
-    // ---- Governments, and the leader who trains workers (BrainGovernment.cpp) ----
+    // ---- Governments, and the leader who trains workers (BrainGovernments.cpp) ----
 
     enum GovernmentChange { ANY_CHANGE = -1, PEACEFUL_CHANGE = 1, REVOLUTION = 2 };
     bool canPlayGovernmentCard(Player* player, Card* government, int change);
@@ -117,17 +117,17 @@ public:
 
     bool canPlayActionCard(Player* player, Card* card);
     /// A card that takes effect by itself, also a worker or a single wonder stage.
-    bool playActionCard(Player* player, ActionCard* card, bool partOfAnotherMove);
+    bool playActionCard(Player* player, ActionCard* card);
     /// A card that helps to build on the technology or to play it.
-    bool playActionCard(Player* player, ActionCard* card, Card* technology, bool unused, bool revolution);
+    bool playActionCard(Player* player, ActionCard* card, TechCard* technology, bool revolution);
     /// A card that helps to upgrade a building.
-    bool playActionCard(Player* player, ActionCard* card, TechCard* technology, int toEra);
-    /// A card that helps to build wonder stages.
-    bool playActionCard(Player* player, ActionCard* card, int stages);
+    bool playUpgradeCard(Player* player, ActionCard* card, TechCard* building, int toEra);
+    /// Whether the card needs nothing to be chosen with it.
     bool isSimpleActionCard(const Card* card) const;
-    void addResourcePool(Civilization* civilization, ActionCard* card);
-    int getResourceFromActionCard(Civilization* civilization, ActionCard* card) const;
-    int getCultureFromActionCard(Civilization* civilization, ActionCard* card) const;
+    /// What the cards that help the weaker civilizations give the player on turn, by the place in strength
+    /// or in culture.
+    int getResourceFromActionCard(const ActionCard* card) const;
+    int getCultureFromActionCard(const ActionCard* card) const;
 
     bool canSwichResFood(int seat);
     bool swichResFood(int seat);
@@ -222,9 +222,29 @@ private:
     bool isWorkingInCity(const Player* player);
     bool isAfterFirstRound();
     bool isInPhase(int phase, Card* card = nullptr);
+    /// A paying action card, if any, may be used up: it wasn't taken in this turn.
+    bool isReady(const Card* payingCard);
+    bool hasFreeCivilAction(const Civilization* civilization);
+    /// The stat names what is paid: resources, food, science or civil actions.
+    bool canPay(int cost, int stock, int statId);
+    /// What a mission refuses (MissionRules.h).
+    bool isInLesson(bool allowedByMission);
+
+    // ---- Playing a card from the hand, by its kind (BrainHand.cpp) ----
+
+    bool canPlayCivilCard(const Player* player, Card* card, bool payCivilAction);
+    bool canPlayMilitaryCard(const Player* player, Card* card);
+    void playTechnology(Player* player, Card* card, ActionCard* payingCard, MoveRecord& move);
+    void playLeader(Player* player, Card* card);
 
     // ---- What the moves share ----
 
+    /// Pays for a technology or a government, with the help of the paying card (BrainHand.cpp).
+    void payScience(Civilization* civilization, int cost, ActionCard* payingCard, MoveRecord& move);
+    /// What some leaders give for each technology that is played, governments included (BrainHand.cpp).
+    void rewardTechnology(Civilization* civilization);
+    /// The paying action card, if any, leaves the hand and goes on record.
+    void useUp(Civilization* civilization, ActionCard* payingCard, MoveRecord& move);
     /// The effect of an event card on all civilizations (BrainEventEffects.cpp).
     void applyEvent(Card* event, PendingAction* action, Civilization* civilization);
 

@@ -1,0 +1,178 @@
+// Action cards, and the exchange of food and resources that a pact allows.
+#include "game/component/ActionCard.h"
+#include "game/component/ActionCardFamilies.h"
+#include "game/component/TypedCards.h"
+#include "game/GameClient.h"
+#include "game/journal/AiActionType.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Hand.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+
+#include <algorithm>
+#include <span>
+
+namespace zelvane::civ {
+
+namespace {
+
+bool isOneOf(const Card* card, std::span<const int> family) {
+    return std::ranges::count(family, card->getCardId()) > 0;
+}
+
+bool isForUnits(const Card* card) {
+    return isOneOf(card, PATRIOTISM) || card->getCardId() == Card::ID_WAVE_OF_NATIONALISM ||
+           card->getCardId() == Card::ID_MILITARY_BUILD_UP;
+}
+
+/// The figure that the card raises.
+int getGainedStat(const Card* card) {
+    return card->getBonuses().getStats().front().getId();
+}
+
+/// What the weaker civilizations get: nothing for the first, more for each place behind.
+int getGainByPlace(const ActionCard* card, int ranking) {
+    const Match* match = gameClient->getMatch();
+    const int place = match->getCivilizationPlace(match->getCurrentPlayerPos(), ranking);
+    return card->getStatAmount(CardConfig(gameClient->getPlayersCount(false))) * (place - 1);
+}
+
+void gain(Civilization& civilization, const ActionCard* card, int amount) {
+    const int stat = getGainedStat(card);
+    if (isForUnits(card))
+        civilization.setResourcePool(civilization.getResourcePool() + amount);
+    else if (stat == Stat::RESOURCE)
+        civilization.addResources(amount, false);
+    else if (stat == Stat::FOOD)
+        civilization.addFood(amount, false);
+    else
+        civilization.getStats().addToStat({stat, amount}, true);
+    if (isOneOf(card, PATRIOTISM))
+        civilization.getStats().addPatriotismMilitaryActions(1);
+}
+
+} // namespace
+
+int Brain::getResourceFromActionCard(const ActionCard* card) const {
+    return getGainByPlace(card, Stat::ATTACK);
+}
+
+int Brain::getCultureFromActionCard(const ActionCard* card) const {
+    return getGainByPlace(card, Stat::CULTURE);
+}
+
+bool Brain::isSimpleActionCard(const Card* card) const {
+    return card->getType() == Card::TYPE_ACTION && !isOneOf(card, CARDS_FOR_PRODUCTION) &&
+           !isOneOf(card, CARDS_FOR_URBAN_BUILDINGS) && !isOneOf(card, CARDS_FOR_UPGRADES) &&
+           !isOneOf(card, CARDS_FOR_TECHNOLOGIES) && !isOneOf(card, CARDS_FOR_POPULATION);
+}
+
+// ---- Action cards ----
+
+bool Brain::canPlayActionCard(Player* player, Card* card) {
+    if (!canPlayCard(player, card, true) || !isReady(card))
+        return false;
+    const Civilization* civilization = player->getCivilization();
+    const Card* leader = civilization->getLeader();
+    if (isOneOf(card, CARDS_FOR_WONDERS)) {
+        if (!civilization->getWonderUnderConstruction())
+            return addError(Error::NO_WONDER_TO_BUILD);
+        return canBuildWonderStages(player, static_cast<ActionCard*>(card), 1);
+    }
+    if (isOneOf(card, CARDS_FOR_POPULATION))
+        return canAddFreeWorker(player, leader && leader->getCardId() == Card::ID_LEADER_08);
+    if (isOneOf(card, CARDS_FOR_TECHNOLOGIES)) {
+        const Hand* hand = civilization->getCivilHand();
+        const Stats& stats = civilization->getStats();
+        const bool canArmyRevolt =
+            leader && leader->getCardId() == Card::ID_LEADER_16 &&
+            stats.getFreeMilitaryActions() == civilization->getStatsCounted().getMilitaryActions();
+        if (hand->getTechnologyCards().empty())
+            return addError(Error::NO_TECH_TO_PLAY);
+        if (hand->getPossibleTechnologyCards(stats.getScience(), canArmyRevolt).empty())
+            return addError(Error::NO_POSSIBLE_TECH_TO_PLAY);
+    }
+    return true;
+}
+
+bool Brain::playActionCard(Player* player, ActionCard* card) {
+    if (!canPlayActionCard(player, card))
+        return false;
+    if (isOneOf(card, CARDS_FOR_WONDERS))
+        return buildWonderStages(player, card, 1);
+    if (isOneOf(card, CARDS_FOR_POPULATION))
+        return addFreeWorker(player, card, false);
+    if (!isSimpleActionCard(card))
+        return false;
+
+    const int stat = getGainedStat(card);
+    const int amount = card->getStatAmount() + (stat == Stat::CULTURE ? getCultureFromActionCard(card)
+                                                                      : getResourceFromActionCard(card));
+    gain(*player->getCivilization(), card, amount);
+    playCard(player, card, true);
+    onActionTaken({{ACTION_PERFORMED_ACTION, PLAY_ACTION_CARD},
+                   {ACTION_CIVIL_ACTIONS, 1},
+                   {ACTION_CARD_ID, card->getCardId()},
+                   {ACTION_BONUS_VALUE, amount},
+                   {ACTION_BONUS_STAT, stat},
+                   {ACTION_FOR_UNITS, isForUnits(card)}});
+    return true;
+}
+
+bool Brain::playActionCard(Player* player, ActionCard* card, TechCard* technology, bool revolution) {
+    if (!canPlayActionCard(player, card))
+        return false;
+    if (isOneOf(card, CARDS_FOR_PRODUCTION) || isOneOf(card, CARDS_FOR_URBAN_BUILDINGS))
+        return addBuilding(player, card, technology);
+    if (!isOneOf(card, CARDS_FOR_TECHNOLOGIES))
+        return false;
+    return technology->getType() == Card::TYPE_GOVERNMENT
+               ? playGovernmentCard(player, technology, revolution ? REVOLUTION : PEACEFUL_CHANGE, card)
+               : playCard(player, technology, true, card);
+}
+
+bool Brain::playUpgradeCard(Player* player, ActionCard* card, TechCard* building, int toEra) {
+    return canPlayActionCard(player, card) && isOneOf(card, CARDS_FOR_UPGRADES) &&
+           upgradeBuilding(player, card, building, toEra);
+}
+
+// ---- The exchange of goods ----
+
+bool Brain::canSwichResFood(int seat) {
+    removeError();
+    const Match* match = gameClient->getMatch();
+    const Player* player = match->getPlayer(seat);
+    if (seat != match->getCurrentPlayerPos())
+        return addForeignTurnError(player);
+    const Civilization* civilization = player->getCivilization();
+    const CivTechCard* pact = civilization->getPactByCardId(Card::ID_TRADE_ROUTES_AGREEMENT);
+    if (!pact)
+        return false;
+    if (civilization->getPactUsed())
+        return addError(Error::PACT_ALREADY_USED);
+    if (pact->getCivA())
+        return civilization->getResources() > 0 || addError(Error::PACT_NO_RES);
+    return civilization->getFood() > 0 || addError(Error::PACT_NO_FOOD);
+}
+
+bool Brain::swichResFood(int seat) {
+    if (!canSwichResFood(seat))
+        return false;
+    Civilization* civilization = gameClient->getMatch()->getPlayer(seat)->getCivilization();
+    const bool givesFood = !civilization->getPactByCardId(Card::ID_TRADE_ROUTES_AGREEMENT)->getCivA();
+    if (givesFood) {
+        civilization->removeFood(1);
+        civilization->addResources(1, false);
+    } else {
+        civilization->removeResources(1);
+        civilization->addFood(1, false);
+    }
+    civilization->setPactUsed(true);
+    onActionTaken({{ACTION_PERFORMED_ACTION, PACT_EXCHANGE},
+                   {ACTION_CIVIL_ACTIONS, 1},
+                   {ACTION_PACT_RESOURCE, givesFood}});
+    return true;
+}
+
+} // namespace zelvane::civ

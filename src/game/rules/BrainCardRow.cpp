@@ -1,0 +1,116 @@
+// Taking cards from the card row.
+#include "game/component/Card.h"
+#include "game/GameClient.h"
+#include "game/journal/AiActionType.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Hand.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+#include "game/rules/MissionRules.h"
+#include "game/world/Track.h"
+#include "game/world/World.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+namespace {
+
+bool isWonder(const Card* card) {
+    return card->getKind() == Card::KIND_WONDER;
+}
+
+/// Nobody may have two leaders of an era, in play, in the hand or on the way there.
+bool hasLeaderOfSameEra(const Civilization& civilization, const Card& card,
+                        const std::vector<Card*>& selected) {
+    const Card* leader = civilization.getLeader();
+    return (leader && leader->getEra() == card.getEra()) ||
+           civilization.getCivilHand()->hasLeaderInEra(card.getEra()) ||
+           std::ranges::any_of(selected, [&](const Card* other) {
+               return other->getType() == Card::TYPE_LEADER && other->getEra() == card.getEra();
+           });
+}
+
+bool hasSameTechnology(const Civilization& civilization, const Card& card,
+                       const std::vector<Card*>& selected) {
+    return civilization.hasCard(&card) || std::ranges::count(selected, card.getCardId(), &Card::getCardId);
+}
+
+} // namespace
+
+bool Brain::canTakeCard(Player* player, Card* card, int civilCost, bool onlyInMainPhase,
+                        const std::vector<Card*>& selected) {
+    if (!isOnTurn(player))
+        return false;
+    const Match* match = gameClient->getMatch();
+    if (!match->getWorld()->getTrack()->getCardById(card->getId()))
+        return addError(Error::NOT_AT_TRACK);
+    if (onlyInMainPhase && !isInPhase(Match::MAIN_PHASE))
+        return false;
+    // The turn has been handed on, though the next player hasn't been told yet.
+    if (match->isOnline() && match->getStatus() == Match::STATUS_NOBODY)
+        return addForeignTurnError(player);
+
+    const Civilization* civilization = player->getCivilization();
+    const int selectedWonders = int(std::ranges::count_if(selected, isWonder));
+    if (isWonder(card)) {
+        if (civilization->getWonderUnderConstruction() || selectedWonders > 0)
+            return addError(Error::ALREADY_HAS_WONDER_UNDER_CONSTRUCTION);
+        civilCost = civilization->getTakeWonderCost(card, civilCost);
+    } else {
+        const int cardsInHand =
+            civilization->getCivilHand()->getSize() + int(selected.size()) - selectedWonders;
+        if (cardsInHand >= civilization->getMaxCivilCards())
+            return addError(Error::TOO_MUCH_CARDS_ON_HAND);
+    }
+    if (!canPay(civilCost, civilization->getStats().getFreeCivilActions(), Stat::CIVIL_ACTIONS))
+        return false;
+
+    if (card->getType() == Card::TYPE_LEADER && hasLeaderOfSameEra(*civilization, *card, selected))
+        return addError(Error::ALREADY_HAS_LEADER_IN_ERA);
+    if (card->isTechnologyCard() && hasSameTechnology(*civilization, *card, selected))
+        return addError(Error::ALREADY_HAS_TECHNOLOGY_CARD);
+    return isInLesson(MissionRules(*match).allowTaking(*card));
+}
+
+bool Brain::takeCard(Player* player, Card* card) {
+    Track* track = gameClient->getMatch()->getWorld()->getTrack();
+    const int place = track->getCardPos(card);
+    if (!canTakeCard(player, card, Track::getCivilActionCost(place), true, {}))
+        return false;
+    Civilization* civilization = player->getCivilization();
+    const int price = getTakeCardCivilCost(civilization, card);
+    if (isWonder(card)) {
+        civilization->addWonderCard(card, 0);
+    } else {
+        card->setFresh(card->getType() == Card::TYPE_ACTION);
+        civilization->getCivilHand()->addCard(card);
+    }
+    track->removeCard(place);
+    civilization->getStats().addFreeCivilActions(-price);
+    const Card* leader = civilization->getLeader();
+    if (leader && leader->getCardId() == Card::ID_LEADER_02 && card->isTechnologyCard())
+        civilization->getStats().addScience(1);
+    onActionTaken({{ACTION_PERFORMED_ACTION, TAKE_CARD},
+                   {ACTION_CIVIL_ACTIONS, price},
+                   {ACTION_CARD_ID, card->getCardId()}});
+    return true;
+}
+
+int Brain::getTakeCardCivilCost(const Civilization* civilization, const Card* card) const {
+    const int cost = gameClient->getMatch()->getWorld()->getTrack()->getCivilActionCost(card);
+    return isWonder(card) ? civilization->getTakeWonderCost(card, cost) : cost;
+}
+
+bool Brain::canTakeMilitaryCards(const Civilization* civilization) {
+    removeError();
+    const Match* match = gameClient->getMatch();
+    if (match->isEnded())
+        return addError(Error::MATCH_ENDED);
+    return match->getPhase() == Match::POLITICAL_PHASE &&
+           civilization->getMilitaryHand()->getSize() < civilization->getMaxMilitaryCards() &&
+           civilization->getStats().getFreeMilitaryActions() > 0;
+}
+
+} // namespace zelvane::civ

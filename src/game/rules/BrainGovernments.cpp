@@ -1,0 +1,126 @@
+// Changes of government, and the leader who trains workers to be units.
+#include "framework/AndroidHelper.h"
+#include "game/component/TypedCards.h"
+#include "game/GameClient.h"
+#include "game/journal/AiActionType.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+/// Under this leader soldiers make the revolution: it takes the military actions of the turn.
+bool isRevolutionByArmy(const Civilization& civilization) {
+    return civilization.getLeader() && civilization.getLeader()->getCardId() == Card::ID_LEADER_16;
+}
+
+} // namespace
+
+// ---- Governments ----
+
+bool Brain::canPlayGovernmentCard(Player* player, Card* government, int change) {
+    if (change == ANY_CHANGE)
+        return canPlayGovernmentCard(player, government, REVOLUTION) ||
+               canPlayGovernmentCard(player, government, PEACEFUL_CHANGE);
+    if (!canPlayCard(player, government, true))
+        return false;
+    const Civilization* civilization = player->getCivilization();
+    const Stats& stats = civilization->getStats();
+    if (change != REVOLUTION)
+        return canPay(getFullPlayCardScienceCost(civilization, government), stats.getScience(),
+                      Stat::SCIENCE);
+
+    const Stats& wholeTurn = civilization->getStatsCounted();
+    if (isRevolutionByArmy(*civilization)) {
+        if (stats.getFreeMilitaryActions() != wholeTurn.getMilitaryActions())
+            return addError(Error::NO_MILITARY_ACTIONS_FOR_REVOLUTION);
+    } else if (stats.getFreeCivilActions() != wholeTurn.getCivilActions()) {
+        return addError(Error::NO_CIVIL_ACTIONS_FOR_REVOLUTION);
+    }
+    return canPay(getPlayCardScienceCost(civilization, government), stats.getScience(), Stat::SCIENCE);
+}
+
+bool Brain::playGovernmentCard(Player* player, Card* government, int change, ActionCard* payingCard) {
+    if (!canPlayGovernmentCard(player, government, change))
+        return false;
+    Civilization* civilization = player->getCivilization();
+    Stats& stats = civilization->getStats();
+    const Stats& wholeTurn = civilization->getStatsCounted();
+    const Card* old = civilization->getGovernment();
+    const int moreCivilActions = government->getGovernmentCivilActions() - old->getGovernmentCivilActions();
+    const int moreMilitaryActions =
+        government->getGovernmentMilitaryActions() - old->getGovernmentMilitaryActions();
+
+    MoveRecord move{{ACTION_CARD_ID, government->getCardId()}};
+    rewardTechnology(civilization);
+    payScience(civilization,
+               change == REVOLUTION ? getPlayCardScienceCost(civilization, government)
+                                    : getFullPlayCardScienceCost(civilization, government),
+               payingCard, move);
+    if (change != REVOLUTION) {
+        move[ACTION_PERFORMED_ACTION] = PLAY_GOVERMENT_PEACE;
+        move[ACTION_CIVIL_ACTIONS] = 1;
+        stats.addFreeCivilActions(moreCivilActions - 1);
+        stats.addFreeMilitaryActions(moreMilitaryActions);
+    } else {
+        move[ACTION_PERFORMED_ACTION] = PLAY_GOVERMENT_REVOLUTION;
+        move[ACTION_GOVERNMENT_REVOLUTION] = 1;
+        if (isRevolutionByArmy(*civilization)) {
+            move[ACTION_GOVERNMENT_WITH_LEADER_16B] = 1;
+            move[ACTION_MILITARY_ACTIONS] = wholeTurn.getMilitaryActions();
+            stats.setFreeMilitaryActions(0);
+            stats.addFreeCivilActions(moreCivilActions);
+            if (canUnlockAchievement(player))
+                AndroidHelper::increment(Achievements::ACH_LEADER_16C, 1);
+        } else {
+            move[ACTION_CIVIL_ACTIONS] = wholeTurn.getCivilActions();
+            stats.setFreeCivilActions(0);
+            stats.addFreeMilitaryActions(moreMilitaryActions);
+        }
+    }
+
+    civilization->removeCard(government);
+    civilization->addCard(government);
+    civilization->recountStats();
+    if (government->getEra() == civilization->getLastGovernmentEra() + 1)
+        civilization->setLastGovernmentEra(government->getEra());
+    constexpr int lastEra = 3;
+    if (civilization->getLastGovernmentEra() == lastEra && canUnlockAchievement(player))
+        AndroidHelper::unlock(Achievements::ACH_GOVERMENCIARZ);
+    onActionTaken(move);
+    return true;
+}
+
+// ---- The leader who trains workers ----
+
+bool Brain::canPlayLeader08(Player* player, TechCard* unitTechnology) {
+    return (player->getCivilization()->getStats().hasFreeWorker() || canAddFreeWorker(player, true)) &&
+           canAddUnit(player, unitTechnology, true);
+}
+
+bool Brain::playLeader08(Player* player, TechCard* unitTechnology) {
+    if (!canPlayLeader08(player, unitTechnology))
+        return false;
+    Civilization* civilization = player->getCivilization();
+    const int food = civilization->getFreeWorkerCost(true);
+    const int resources = civilization->getAddUnitCost(unitTechnology, true, false);
+    // Without food or people for a new worker, one that is free already becomes the unit.
+    addFreeWorker(player, nullptr, true);
+    addUnit(player, unitTechnology, true);
+    civilization->getStats().addFreeCivilActions(-1);
+    if (canUnlockAchievement(player))
+        AndroidHelper::increment(Achievements::ACH_LEADER_08B, 1);
+    onActionTaken({{ACTION_PERFORMED_ACTION, USE_LEADER_08},
+                   {ACTION_CIVIL_ACTIONS, 1},
+                   {ACTION_CARD_ID, unitTechnology->getCardId()},
+                   {ACTION_FOOD_COST, food},
+                   {ACTION_RESOURCE_COST, resources},
+                   {ACTION_NEW_WORKER,
+                    civilization->getMaxTechEra(unitTechnology->getType()) <= unitTechnology->getEra()}});
+    return true;
+}
+
+} // namespace zelvane::civ

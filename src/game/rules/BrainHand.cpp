@@ -1,0 +1,232 @@
+// Playing cards from the hand: technologies, leaders, tactics, events and colonies. Governments, action
+// cards, pacts, aggressions and wars have moves of their own, which begin here.
+#include "framework/AndroidHelper.h"
+#include "game/component/ActionCard.h"
+#include "game/component/TacticCard.h"
+#include "game/component/TypedCards.h"
+#include "game/GameClient.h"
+#include "game/journal/AiActionType.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+#include "game/rules/MissionRules.h"
+#include "game/world/World.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+namespace {
+
+int getLeaderId(const Civilization& civilization) {
+    return civilization.getLeader() ? civilization.getLeader()->getCardId() : 0;
+}
+
+/// Whether a later civic of the same line is in play.
+bool isAntiqueCivic(const Civilization& civilization, const Card& card) {
+    return card.getKind() == Card::KIND_CIVIC &&
+           std::ranges::any_of(civilization.getCivicTechs(), [&](const Card* civic) {
+               return civic->getType() == card.getType() && civic->getEra() > card.getEra();
+           });
+}
+
+int getPactDiscount(const Civilization& civilization) {
+    return civilization.hasPact(Card::ID_SCIENTIFIC_COOPERATION) ? 2 : 0;
+}
+
+int getKindOfMove(const Card& technology) {
+    switch (technology.getKind()) {
+    case Card::KIND_CIVIC:
+        return PLAY_CIVIC;
+    case Card::KIND_MILITARY:
+        return PLAY_UNIT_TECHNOLOGY;
+    default:
+        return PLAY_BUILDING_TECHNOLOGY;
+    }
+}
+
+} // namespace
+
+// ---- Science ----
+
+int Brain::getPlayCardScienceCost(const Civilization* civilization, const Card* card) const {
+    int cost = card->getScienceCost() - getPactDiscount(*civilization);
+    const int leader = getLeaderId(*civilization);
+    if (leader == Card::ID_LEADER_15 && card->getType() == Card::TYPE_THEATER)
+        cost -= 1;
+    if (leader == Card::ID_LEADER_24 && card->getKind() == Card::KIND_MILITARY)
+        cost -= 3;
+    return std::max(0, cost);
+}
+
+int Brain::getFullPlayCardScienceCost(const Civilization* civilization, const Card* card) const {
+    return std::max(0, card->getFullScienceCost() - getPactDiscount(*civilization));
+}
+
+void Brain::payScience(Civilization* civilization, int cost, ActionCard* payingCard, MoveRecord& move) {
+    civilization->getStats().addScience(-cost);
+    move[ACTION_SCIENCE_COST] = cost;
+    if (const CivTechCard* pact = civilization->getPactByCardId(Card::ID_SCIENTIFIC_COOPERATION)) {
+        const Player* partner = gameClient->getMatch()->getPlayer(pact->getPactOtherCiv());
+        partner->getCivilization()->getStats().addScience(-1);
+    }
+    if (payingCard)
+        civilization->getStats().addScience(payingCard->getStatAmount());
+    useUp(civilization, payingCard, move);
+}
+
+void Brain::rewardTechnology(Civilization* civilization) {
+    switch (getLeaderId(*civilization)) {
+    case Card::ID_LEADER_13:
+        civilization->getStats().addFreeCivilActions(1);
+        break;
+    case Card::ID_LEADER_19:
+        civilization->getStats().addCulture(3);
+        break;
+    case Card::ID_LEADER_11:
+        civilization->addResources(1, false);
+        break;
+    }
+}
+
+// ---- What may be played ----
+
+bool Brain::canPlayCard(Player* player, Card* card, bool payCivilAction) {
+    if (!isOnTurn(player) ||
+        !isInLesson(MissionRules(*gameClient->getMatch()).allowPlaying(*card, *player)) ||
+        !isAfterFirstRound())
+        return false;
+    if (card->getType() == Card::TYPE_DEFENSE)
+        return addError(Error::CANT_PLAY_DEFENSE_NO_UNDER_ATTACK);
+    return card->getDeckType() == Card::DECK_MILITARY ? canPlayMilitaryCard(player, card)
+                                                      : canPlayCivilCard(player, card, payCivilAction);
+}
+
+bool Brain::canPlayMilitaryCard(const Player* player, Card* card) {
+    const Match* match = gameClient->getMatch();
+    const Civilization* civilization = player->getCivilization();
+    const int freeActions = civilization->getStats().getFreeMilitaryActions();
+    const bool isPolitical = card->getKind() != Card::KIND_TACTIC;
+    if (!isInPhase(isPolitical ? Match::POLITICAL_PHASE : Match::MAIN_PHASE, card))
+        return false;
+    if (isPolitical && civilization->hasMyWar() && civilization->getStartWarTurn() < match->getTurnNumber())
+        return addError(Error::YOU_CAN_ONLY_MAKE_WAR_ATTACK, card);
+    if (freeActions <= 0)
+        return addError(Error::NO_FREE_MILITARY_ACTION);
+    if (!isPolitical)
+        return true;
+    // Every political action takes a military one, so that all of them are left only before the first.
+    if (freeActions != civilization->getStatsCounted().getMilitaryActions())
+        return addError(Error::ONLY_ONE_POLITICAL_ACTION);
+    return !match->getWorld()->getPendingAction() || addForeignTurnError(player);
+}
+
+bool Brain::canPlayCivilCard(const Player* player, Card* card, bool payCivilAction) {
+    const Civilization* civilization = player->getCivilization();
+    if (!isInPhase(Match::MAIN_PHASE, card) || (payCivilAction && !hasFreeCivilAction(civilization)))
+        return false;
+    if (isAntiqueCivic(*civilization, *card))
+        return addError(Error::ANTIQUE_CIVIC);
+    // The price of a government depends on how it comes to power.
+    return !card->isTechnologyCard() || card->getKind() == Card::KIND_GOVERNMENT ||
+           canPay(getPlayCardScienceCost(civilization, card), civilization->getStats().getScience(),
+                  Stat::SCIENCE);
+}
+
+// ---- Playing ----
+
+bool Brain::playCard(Player* player, Card* card, bool payCivilAction, ActionCard* payingCard) {
+    if (card->getKind() == Card::KIND_GOVERNMENT)
+        return playGovernmentCard(player, card, PEACEFUL_CHANGE, payingCard);
+    if (!canPlayCard(player, card, payCivilAction))
+        return false;
+    Civilization* civilization = player->getCivilization();
+    Stats& stats = civilization->getStats();
+    MoveRecord move{{ACTION_CARD_ID, card->getCardId()}};
+    if (card->getDeckType() == Card::DECK_CIVIL && payCivilAction)
+        stats.addFreeCivilActions(-1);
+
+    switch (card->getKind()) {
+    case Card::KIND_PRODUCTION:
+    case Card::KIND_URBAN:
+    case Card::KIND_MILITARY:
+    case Card::KIND_CIVIC:
+        playTechnology(player, card, payingCard, move);
+        break;
+    case Card::KIND_LEADER:
+        playLeader(player, card);
+        move[ACTION_PERFORMED_ACTION] = PLAY_LEADER;
+        move[ACTION_CIVIL_ACTIONS] = 1;
+        break;
+    case Card::KIND_TACTIC:
+        stats.addFreeMilitaryActions(-1);
+        civilization->createTactic(static_cast<TacticCard*>(card));
+        move[ACTION_PERFORMED_ACTION] = PLAY_TACTIC;
+        move[ACTION_MILITARY_ACTIONS] = 1;
+        break;
+    case Card::KIND_EVENT:
+    case Card::KIND_COLONY:
+        gameClient->getMatch()->getWorld()->addFutureEvent(card, civilization);
+        stats.addCulture(card->getEra());
+        stats.addFreeMilitaryActions(-1);
+        break;
+    case Card::KIND_PACT:
+        stats.addFreeMilitaryActions(-1);
+        break;
+    }
+
+    // The card must be gone before the move is recorded: undo would bring it back to the hand.
+    civilization->removeCard(card);
+    civilization->recountStats();
+    if (move.contains(ACTION_PERFORMED_ACTION))
+        onActionTaken(move);
+    return true;
+}
+
+void Brain::playTechnology(Player* player, Card* card, ActionCard* payingCard, MoveRecord& move) {
+    Civilization* civilization = player->getCivilization();
+    move[ACTION_PERFORMED_ACTION] = getKindOfMove(*card);
+    move[ACTION_CIVIL_ACTIONS] = 1;
+    civilization->addCard(card);
+    rewardTechnology(civilization);
+    if (card->getKind() == Card::KIND_CIVIC) {
+        civilization->getStats().addFreeCivilActions(card->getBonuses().getCivilActionsBonus());
+        civilization->replaceCivic(card);
+        constexpr std::size_t allLines = 4;
+        if (civilization->getCivicTechs().size() == allLines && canUnlockAchievement(player))
+            AndroidHelper::unlock(Achievements::ACH_CIVIC);
+    }
+    payScience(civilization, getPlayCardScienceCost(civilization, card), payingCard, move);
+}
+
+void Brain::playLeader(Player* player, Card* card) {
+    Civilization* civilization = player->getCivilization();
+    Stats& stats = civilization->getStats();
+    if (canUnlockAchievement(player)) {
+        constexpr int leadersOfAllEras = 4;
+        civilization->setLeadersNr(civilization->getLeadersNr() + 1);
+        if (civilization->getLeadersNr() == leadersOfAllEras)
+            AndroidHelper::unlock(Achievements::ACH_LEADER);
+        if (getLeaderId(*civilization) == Card::ID_LEADER_03 && stats.getFreeCivilActions() == 0)
+            AndroidHelper::unlock(Achievements::ACH_LEADER_03);
+        if (card->getCardId() == Card::ID_LEADER_24 && civilization->isWarDeclaredAgainstYou())
+            AndroidHelper::unlock(Achievements::ACH_LEADER_24);
+    }
+    civilization->createLeader(card);
+    switch (card->getCardId()) {
+    case Card::ID_LEADER_03:
+        stats.addFreeCivilActions(1);
+        break;
+    case Card::ID_LEADER_04:
+        civilization->setResourcePool(civilization->getResourcePool() + 1);
+        break;
+    case Card::ID_LEADER_05:
+    case Card::ID_LEADER_16:
+    case Card::ID_LEADER_17:
+        stats.addFreeMilitaryActions(1);
+        break;
+    }
+}
+
+} // namespace zelvane::civ

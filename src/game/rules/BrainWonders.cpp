@@ -1,0 +1,110 @@
+// Wonders: building their stages, and what is lost with an obsolete one.
+#include "framework/AndroidHelper.h"
+#include "game/component/ActionCard.h"
+#include "game/GameClient.h"
+#include "game/journal/AiActionType.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+#include "game/rules/MissionRules.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+namespace {
+
+/// What a wonder gives in the moment of its completion. Returns the culture.
+int celebrate(Civilization& civilization, int wonderId) {
+    Stats& stats = civilization.getStats();
+    int culture = 0;
+    switch (wonderId) {
+    case Card::ID_PYRAMIDS:
+        stats.addFreeCivilActions(1);
+        break;
+    case Card::ID_KREMLIN:
+        stats.addFreeCivilActions(1);
+        stats.addFreeMilitaryActions(1);
+        break;
+    case Card::ID_FAST_FOOD_CHAINS:
+        culture = civilization.getFastFoodChainsBonus();
+        break;
+    case Card::ID_FIRST_SPACE_FLIGHT:
+        culture = civilization.getFirstSpaceFlightBonus();
+        break;
+    case Card::ID_HOLLYWOOD:
+        culture = civilization.getHollywoodBonus();
+        break;
+    case Card::ID_INTERNET:
+        culture = civilization.getInternetBonus();
+        break;
+    }
+    stats.addCulture(culture);
+    return culture;
+}
+
+} // namespace
+
+bool Brain::canBuildWonderStages(Player* player, ActionCard* payingCard, int stages) {
+    if (!isWorkingInCity(player) || !isReady(payingCard))
+        return false;
+    const Civilization* civilization = player->getCivilization();
+    const CivTechCard* wonder = civilization->getWonderUnderConstruction();
+    if (!wonder || stages < 1 || stages > wonder->getStagesLeft())
+        return false;
+    if (!MissionRules(*gameClient->getMatch()).allowStages(stages, wonder->getStagesCompleted()))
+        return addError(Error::BUILD_TWO_STAGES);
+    return canPay(civilization->getStagesCivilActionCost(stages),
+                  civilization->getStats().getFreeCivilActions(), Stat::CIVIL_ACTIONS) &&
+           canPay(civilization->getStagesCost(stages, payingCard), civilization->getResources(),
+                  Stat::RESOURCE);
+}
+
+bool Brain::buildWonderStages(Player* player, ActionCard* payingCard, int stages) {
+    if (!canBuildWonderStages(player, payingCard, stages))
+        return false;
+    Civilization* civilization = player->getCivilization();
+    CivTechCard* wonder = civilization->getWonderUnderConstruction();
+    const int wonderId = wonder->getCard()->getCardId();
+    const int civilActions = civilization->getStagesCivilActionCost(stages);
+    const int resources = civilization->getStagesCost(stages, payingCard);
+    wonder->setStagesCompleted(wonder->getStagesCompleted() + stages);
+    civilization->removeResources(resources);
+    civilization->getStats().addFreeCivilActions(-civilActions);
+
+    if (wonder->isWonderComplete()) {
+        constexpr int cultureOfFamousWonder = 35;
+        const int culture = celebrate(*civilization, wonderId);
+        if (canUnlockAchievement(player)) {
+            if (wonder->getStagesCompleted() == stages)
+                AndroidHelper::unlock(Achievements::ACH_CONSTRUCTOR);
+            if (culture >= cultureOfFamousWonder)
+                AndroidHelper::unlock(Achievements::ACH_35_FROM_WONDER);
+        }
+    }
+    if (payingCard)
+        civilization->removeCard(payingCard);
+    civilization->recountStats();
+    onActionTaken({{ACTION_PERFORMED_ACTION, BUILD_WONDER_STAGES},
+                   {ACTION_WONDER_COMPLETE, wonder->isWonderComplete()},
+                   {ACTION_STAGES_BUILT, stages},
+                   {ACTION_RESOURCE_COST, resources},
+                   {ACTION_CARD_ID, wonderId},
+                   {ACTION_CIVIL_ACTIONS, civilActions}});
+    return true;
+}
+
+void Brain::obsoleteWonder(Civilization* civilization, int cardId) {
+    if (cardId == Card::ID_PYRAMIDS)
+        civilization->getStats().addFreeCivilActions(-1);
+}
+
+bool Brain::isWonderObsoletePlayers(int cardId) const {
+    return std::ranges::any_of(gameClient->getMatch()->getPlayers(), [cardId](const auto& player) {
+        const CivTechCard* wonder = player->getCivilization()->getWonderByCardId(cardId);
+        return wonder && wonder->isObsolete();
+    });
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,216 @@
+// Workers, and the buildings on which they work.
+#include "framework/AndroidHelper.h"
+#include "game/component/ActionCard.h"
+#include "game/component/ActionCardFamilies.h"
+#include "game/component/TypedCards.h"
+#include "game/GameClient.h"
+#include "game/journal/AiActionType.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+#include "game/rules/MissionRules.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+namespace {
+
+/// The liner brings the first worker without a civil action.
+bool comesByLiner(const Civilization& civilization) {
+    return civilization.getFreeWorkersCounter() == 0 &&
+           civilization.hasWonder(Card::ID_OCEAN_LINEAR_SERVICE, true);
+}
+
+bool isAtBuildingLimit(const Civilization& civilization, const TechCard& technology) {
+    return technology.getKind() == Card::KIND_URBAN &&
+           civilization.getBuildingsNumber(technology.getType()) >=
+               civilization.getGovernment()->getBuildingLimit();
+}
+
+bool hasWorkers(const Civilization& civilization, const TechCard& technology) {
+    const CivTechCard* building = civilization.getBuildingTechByCardId(technology.getCardId());
+    return building && building->getWorkers() > 0;
+}
+
+void rewardBuilding(const Civilization& civilization, int type) {
+    switch (type) {
+    case Card::TYPE_FARM:
+    case Card::TYPE_MINE:
+        AndroidHelper::increment(Achievements::ACH_BUD_PRODUKCYJNE, 1);
+        break;
+    case Card::TYPE_ARENA:
+        AndroidHelper::increment(Achievements::ACH_ARENA, 1);
+        break;
+    case Card::TYPE_LAB:
+        AndroidHelper::increment(Achievements::ACH_NAUKOWCY, 1);
+        break;
+    case Card::TYPE_LIBRARY:
+        AndroidHelper::increment(Achievements::ACH_BIBLIOTEKI, 1);
+        break;
+    case Card::TYPE_RELIGION:
+        AndroidHelper::increment(Achievements::ACH_KSIA, 1);
+        break;
+    case Card::TYPE_THEATER:
+        AndroidHelper::increment(Achievements::ACH_TEATRY, 1);
+        break;
+    }
+    constexpr int urbanTypes[] = {Card::TYPE_ARENA, Card::TYPE_LAB, Card::TYPE_LIBRARY, Card::TYPE_RELIGION,
+                                  Card::TYPE_THEATER};
+    const auto isHeld = [&](int urban) {
+        return !civilization.getBuildingsTechsByType(urban, false).empty();
+    };
+    if (std::ranges::all_of(urbanTypes, isHeld))
+        AndroidHelper::unlock(Achievements::ACH_ALL_BUILDINGS);
+}
+
+} // namespace
+
+// ---- Workers ----
+
+bool Brain::canAddFreeWorker(Player* player, bool discount) {
+    if (!isWorkingInCity(player))
+        return false;
+    const Civilization* civilization = player->getCivilization();
+    return (comesByLiner(*civilization) || hasFreeCivilAction(civilization)) &&
+           canPay(civilization->getFreeWorkerCost(discount), civilization->getFood(), Stat::FOOD) &&
+           civilization->getStatsCounted().getPopulation() > 0;
+}
+
+bool Brain::addFreeWorker(Player* player, ActionCard* payingCard, bool partOfAnotherMove) {
+    if (!canAddFreeWorker(player, payingCard || partOfAnotherMove))
+        return false;
+    Civilization* civilization = player->getCivilization();
+    const int cost = civilization->getFreeWorkerCost(partOfAnotherMove);
+    if (partOfAnotherMove) {
+        civilization->removeFood(cost);
+        civilization->addFreeWorker();
+        civilization->recountStats();
+        return true;
+    }
+
+    if (!comesByLiner(*civilization))
+        civilization->getStats().addFreeCivilActions(-1);
+    civilization->removeFood(cost);
+    if (payingCard) {
+        if (std::ranges::count(CARDS_FOR_POPULATION, payingCard->getCardId()))
+            civilization->addFood(payingCard->getStatAmount(), false);
+        civilization->removeCard(payingCard);
+    }
+    civilization->setFreeWorkersCounter(civilization->getFreeWorkersCounter() + 1);
+    const int discontentBefore = civilization->getDiscontentWorkers();
+    civilization->addFreeWorker();
+    const bool isContent = civilization->getDiscontentWorkers() <= discontentBefore;
+    civilization->recountStats();
+    onActionTaken({{ACTION_PERFORMED_ACTION, ADD_FREE_WORKER},
+                   {ACTION_WORKER_ADDED, isContent},
+                   {ACTION_FOOD_COST, cost},
+                   {ACTION_CIVIL_ACTIONS, 1}});
+    return true;
+}
+
+// ---- Building ----
+
+bool Brain::canAddBuilding(Player* player, ActionCard* payingCard, TechCard* technology) {
+    if (!isWorkingInCity(player) || !isReady(payingCard))
+        return false;
+    const Civilization* civilization = player->getCivilization();
+    if (!civilization->getStats().hasFreeWorker())
+        return addError(Error::NO_FREE_WORKER);
+    const int cost = civilization->getAddBuildingCost(technology, payingCard);
+    if (!hasFreeCivilAction(civilization) || !canPay(cost, civilization->getResources(), Stat::RESOURCE))
+        return false;
+    if (isAtBuildingLimit(*civilization, *technology))
+        return addError(Error::BUILDINGS_LIMIT_REACHED);
+    return isInLesson(MissionRules(*gameClient->getMatch()).allowBuilding());
+}
+
+bool Brain::addBuilding(Player* player, ActionCard* payingCard, TechCard* technology) {
+    if (!canAddBuilding(player, payingCard, technology))
+        return false;
+    Civilization* civilization = player->getCivilization();
+    const int cost = civilization->getAddBuildingCost(technology, payingCard);
+    civilization->addBuilding(technology);
+    civilization->removeResources(cost);
+    civilization->getStats().addFreeCivilActions(-1);
+    civilization->getStats().addFreeWorkers(-1);
+    civilization->recountStats();
+    const int type = technology->getType();
+    if (canUnlockAchievement(player))
+        rewardBuilding(*civilization, type);
+
+    MoveRecord move{{ACTION_PERFORMED_ACTION, ADD_BUILDING},
+                    {ACTION_RESOURCE_COST, cost},
+                    {ACTION_CIVIL_ACTIONS, 1},
+                    {ACTION_CARD_ID, technology->getCardId()},
+                    {ACTION_NEW_WORKER, civilization->getMaxTechEra(type) <= technology->getEra()}};
+    useUp(civilization, payingCard, move);
+    onActionTaken(move);
+    return true;
+}
+
+// ---- Upgrading ----
+
+bool Brain::canUpgradeBuilding(Player* player, ActionCard* payingCard, TechCard* technology, int toEra) {
+    if (!isWorkingInCity(player))
+        return false;
+    const Civilization* civilization = player->getCivilization();
+    if (toEra == technology->getEra() || !hasWorkers(*civilization, *technology) ||
+        !civilization->getBuildingTechByEra(toEra, technology->getType()))
+        return false;
+    const int cost = civilization->getUpgradeBuildingCost(technology, payingCard, toEra);
+    return isReady(payingCard) && hasFreeCivilAction(civilization) &&
+           canPay(cost, civilization->getResources(), Stat::RESOURCE);
+}
+
+bool Brain::upgradeBuilding(Player* player, ActionCard* payingCard, TechCard* technology, int toEra) {
+    if (!canUpgradeBuilding(player, payingCard, technology, toEra))
+        return false;
+    Civilization* civilization = player->getCivilization();
+    const int cost = civilization->getUpgradeBuildingCost(technology, payingCard, toEra);
+    const int type = technology->getType();
+    civilization->upgradeBuilding(technology, toEra);
+    civilization->removeResources(cost);
+    civilization->getStats().addFreeCivilActions(-1);
+    civilization->recountStats();
+
+    MoveRecord move{
+        {ACTION_PERFORMED_ACTION, UPGRADE_BUILDING},
+        {ACTION_RESOURCE_COST, cost},
+        {ACTION_CIVIL_ACTIONS, 1},
+        {ACTION_CARD_ID, technology->getCardId()},
+        {ACTION_UPGRADE_FROM, technology->getEra()},
+        {ACTION_UPGRADE_TO, toEra},
+        {ACTION_UPGRADE_TO_CARD_ID, civilization->getBuildingTechByEra(toEra, type)->getCard()->getCardId()},
+        {ACTION_NEW_WORKER, civilization->getMaxTechEra(type) <= toEra}};
+    useUp(civilization, payingCard, move);
+    onActionTaken(move);
+    return true;
+}
+
+// ---- Demolishing ----
+
+bool Brain::canDestroyBuilding(Player* player, TechCard* technology) {
+    const Civilization* civilization = player->getCivilization();
+    return isOnTurn(player) && isAfterFirstRound() &&
+           isInLesson(MissionRules(*gameClient->getMatch()).allowDemolition()) &&
+           isInPhase(Match::MAIN_PHASE) && hasFreeCivilAction(civilization) &&
+           hasWorkers(*civilization, *technology);
+}
+
+bool Brain::destroyBuilding(Player* player, TechCard* technology) {
+    if (!canDestroyBuilding(player, technology))
+        return false;
+    Civilization* civilization = player->getCivilization();
+    civilization->destroyBuilding(technology->getId());
+    civilization->getStats().addFreeCivilActions(-1);
+    onActionTaken(
+        {{ACTION_PERFORMED_ACTION, DESTROY_BUILDING},
+         {ACTION_CIVIL_ACTIONS, 1},
+         {ACTION_CARD_ID, technology->getCardId()},
+         {ACTION_NEW_WORKER, civilization->getMaxTechEra(technology->getType()) <= technology->getEra()}});
+    return true;
+}
+
+} // namespace zelvane::civ

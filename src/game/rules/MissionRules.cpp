@@ -1,0 +1,76 @@
+#include "game/rules/MissionRules.h"
+
+#include "game/component/Card.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Player.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+/// The missions by what they teach.
+enum Mission {
+    FIRST_STEPS = 1,
+    LEADERS_AND_CARDS = 2,
+    WONDERS = 4,
+    GOVERNMENTS = 5,
+    POLITICS = 6,
+    LAST_TURN = 8,
+};
+
+} // namespace
+
+bool MissionRules::allowBuilding() const {
+    return match.getMissionId() != LAST_TURN;
+}
+
+bool MissionRules::allowDemolition() const {
+    return match.getMissionId() != FIRST_STEPS && match.getMissionId() != LAST_TURN;
+}
+
+bool MissionRules::allowDisbanding() const {
+    return match.getMissionId() != FIRST_STEPS;
+}
+
+bool MissionRules::allowStages(int stages, int stagesCompleted) const {
+    return match.getMissionId() != WONDERS || stagesCompleted != 1 || stages == 2;
+}
+
+bool MissionRules::allowTaking(const Card& card) const {
+    switch (match.getMissionId()) {
+    case WONDERS:
+        return card.getCardId() == Card::ID_TAJ_MAHAL;
+    case GOVERNMENTS:
+        return false;
+    case POLITICS:
+        return card.getCardId() == Card::ID_CARTOGRAPHY;
+    default:
+        return true;
+    }
+}
+
+bool MissionRules::allowPlaying(const Card& card, const Player& player) const {
+    const int cardId = card.getCardId();
+    switch (match.getMissionId()) {
+    case LEADERS_AND_CARDS: {
+        const Civilization& civilization = *player.getCivilization();
+        if (!civilization.getLeader() && cardId != Card::ID_LEADER_11)
+            return false;
+        // The technology comes second, while all actions but the leader's are left.
+        const bool isTechnologyNext =
+            match.getTurnNumber() == 2 && civilization.getStats().getFreeCivilActions() == 4;
+        return (!isTechnologyNext || cardId == Card::ID_PRINTING_PRESS) &&
+               cardId != Card::ID_IDEAL_BUILDING_SITE_1;
+    }
+    case WONDERS:
+        return cardId != Card::ID_ENGINEERING_GENIUS_1 && match.getRoundNumber() <= 1;
+    case POLITICS:
+        return cardId == Card::ID_CARTOGRAPHY || cardId == Card::ID_NEW_DEPOSITS ||
+               cardId == Card::ID_CRUSADES;
+    default:
+        return true;
+    }
+}
+
+} // namespace zelvane::civ
