@@ -1,5 +1,7 @@
 #include "game/Json.h"
 
+#include <cmath>
+
 namespace zelvane::civ {
 
 namespace {
@@ -15,8 +17,14 @@ JsonDocument parseJson(const std::string& text) {
     return document;
 }
 
-JsonObject::JsonObject(const JsonValue& node) : node(&node), valid(node.IsObject()) {
+void writeNumbers(JsonWriter& writer, const std::vector<int>& numbers) {
+    writer.StartArray();
+    for (int number : numbers)
+        writer.Int(number);
+    writer.EndArray();
 }
+
+JsonObject::JsonObject(const JsonValue& node) : node(&node), valid(node.IsObject()) {}
 
 const JsonValue* JsonObject::find(const char* key, bool (JsonValue::*hasType)() const) {
     if (node->IsObject()) {
@@ -51,6 +59,18 @@ bool JsonObject::boolean(const char* key) {
 std::string JsonObject::text(const char* key) {
     const JsonValue* value = find(key, &JsonValue::IsString);
     return value ? std::string(value->GetString(), value->GetStringLength()) : std::string();
+}
+
+std::vector<int> JsonObject::numbers(const char* key) {
+    std::vector<int> numbers;
+    for (const JsonValue& element : array(key).GetArray()) {
+        if (!element.IsInt() || std::abs(double(element.GetInt())) > HIGHEST_NUMBER) {
+            valid = false;
+            return {};
+        }
+        numbers.push_back(element.GetInt());
+    }
+    return numbers;
 }
 
 const JsonValue& JsonObject::array(const char* key) {

@@ -5,6 +5,7 @@
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
 #include <string>
+#include <vector>
 
 namespace zelvane::civ {
 
@@ -15,11 +16,14 @@ using JsonDocument = rapidjson::Document;
 /// Parses without recursion, so that deep nesting can't exhaust the stack. Check `HasParseError()`.
 JsonDocument parseJson(const std::string& text);
 
-/// Reads the members of one JSON object. A member that is missing or of another type gives an empty value and makes
-/// the object invalid for good: read everything first, then ask `isValid` once.
+void writeNumbers(JsonWriter& writer, const std::vector<int>& numbers);
+
+/// Reads the members of one JSON object. A member that is missing or of another type gives an empty value and
+/// makes the object invalid for good: read everything first, then ask `isValid` once.
 class JsonObject {
 public:
-    /// No number of a match comes near it. With less than this the rules can add and multiply without overflow.
+    /// No number of a match comes near it. With less than this the rules can add and multiply without
+    /// overflow.
     static constexpr int HIGHEST_NUMBER = 1'000'000;
 
     explicit JsonObject(const JsonValue& node);
@@ -29,6 +33,8 @@ public:
     int integer(const char* key, int lowest, int highest);
     bool boolean(const char* key);
     std::string text(const char* key);
+    /// An array of integers.
+    std::vector<int> numbers(const char* key);
     const JsonValue& array(const char* key);
     const JsonValue& object(const char* key);
 

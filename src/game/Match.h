@@ -140,7 +140,6 @@ private:
     // The saved text (MatchDocument.cpp)
     bool read(const JsonValue& node);
     bool readPlayers(const JsonValue& array);
-    bool readLastMoveEra(const JsonValue& array);
     bool hasOnlyKnownSeats() const;
     void recountCivilizations();
     void takePlatformStatuses();

@@ -72,10 +72,7 @@ std::string Match::saveToString() const {
         player->Serialize(writer);
     writer.EndArray();
     writer.Key("lastMoveEra");
-    writer.StartArray();
-    for (int era : lastMoveEra)
-        writer.Int(era);
-    writer.EndArray();
+    writeNumbers(writer, lastMoveEra);
     writer.EndObject();
     return {buffer.GetString(), buffer.GetSize()};
 }
@@ -113,9 +110,9 @@ bool Match::read(const JsonValue& node) {
     turnOwner = object.text("turnOwner");
     journal = Journal::create(object.array("journal"));
     const JsonValue& playersNode = object.array("players");
-    const JsonValue& erasNode = object.array("lastMoveEra");
+    lastMoveEra = object.numbers("lastMoveEra");
     const JsonValue& worldNode = object.object("world");
-    if (!object.isValid() || !journal || !readPlayers(playersNode) || !readLastMoveEra(erasNode))
+    if (!object.isValid() || !journal || !readPlayers(playersNode) || lastMoveEra.size() != players.size())
         return false;
     world = World::create(getPlayersCount(false), worldNode);
     return world && hasOnlyKnownSeats();
@@ -137,15 +134,6 @@ bool Match::readPlayers(const JsonValue& array) {
         players.push_back(player);
     }
     return true;
-}
-
-bool Match::readLastMoveEra(const JsonValue& array) {
-    for (const JsonValue& era : array.GetArray()) {
-        if (!era.IsInt())
-            return false;
-        lastMoveEra.push_back(era.GetInt());
-    }
-    return lastMoveEra.size() == players.size();
 }
 
 /// Seats are used as places in the list of players without another look.

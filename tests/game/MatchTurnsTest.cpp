@@ -206,7 +206,7 @@ TEST(MatchTurns, MissionsTreatPoliticsInTheirOwnWay) {
 TEST(MatchTurns, WholeMatchesKeepTheirInvariants) {
     for (int seats = Match::MIN_PLAYERS; seats <= Match::MAX_PLAYERS; ++seats)
         for (int seed = 1; seed <= 3; ++seed) {
-            GrowingMatch match(seats, seed);
+            GrowingMatch match(seats, seed, TestMatch::FREE_MATCH, 1);
             while (!match->isEnded()) {
                 match.playPhase();
                 ASSERT_THAT(MatchInvariants::findBroken(*match), IsEmpty())

@@ -13,7 +13,7 @@ namespace {
 constexpr const char* KEY = "pos";
 constexpr const char* VALUE = "id";
 
-void writeNumbers(JsonWriter& writer, const PendingAction::Numbers& numbers) {
+void writePairs(JsonWriter& writer, const PendingAction::Numbers& numbers) {
     writer.StartArray();
     for (const auto& [key, value] : numbers) {
         writer.StartObject();
@@ -27,7 +27,7 @@ void writeNumbers(JsonWriter& writer, const PendingAction::Numbers& numbers) {
 }
 
 /// Refuses the object when the array isn't one of key and value pairs.
-PendingAction::Numbers readNumbers(JsonObject& object, const JsonValue& array) {
+PendingAction::Numbers readPairs(JsonObject& object, const JsonValue& array) {
     PendingAction::Numbers numbers;
     for (const JsonValue& element : array.GetArray()) {
         JsonObject pair(element);
@@ -40,25 +40,6 @@ PendingAction::Numbers readNumbers(JsonObject& object, const JsonValue& array) {
         numbers[key] = value;
     }
     return numbers;
-}
-
-void writeList(JsonWriter& writer, const std::vector<int>& list) {
-    writer.StartArray();
-    for (int number : list)
-        writer.Int(number);
-    writer.EndArray();
-}
-
-std::vector<int> readList(JsonObject& object, const JsonValue& array) {
-    std::vector<int> list;
-    for (const JsonValue& element : array.GetArray()) {
-        if (!element.IsInt()) {
-            object.refuse();
-            break;
-        }
-        list.push_back(element.GetInt());
-    }
-    return list;
 }
 
 } // namespace
@@ -122,17 +103,17 @@ engine::RefPtr<PendingAction> PendingAction::create(const JsonValue& node) {
     action->owner = object.text("owner");
     action->receiver = object.text("receiver");
     action->winnerId = object.text("winnerId");
-    action->defences = readList(object, object.array("defences"));
-    action->units = readNumbers(object, object.array("units"));
-    action->unitsDefender = readNumbers(object, object.array("unitsDefender"));
-    action->playersVector = readList(object, object.array("playersVector"));
-    action->loot = readNumbers(object, object.array("loot"));
-    action->bids = readNumbers(object, object.array("bids"));
-    action->maxBids = readNumbers(object, object.array("maxBids"));
+    action->defences = object.numbers("defences");
+    action->units = readPairs(object, object.array("units"));
+    action->unitsDefender = readPairs(object, object.array("unitsDefender"));
+    action->playersVector = object.numbers("playersVector");
+    action->loot = readPairs(object, object.array("loot"));
+    action->bids = readPairs(object, object.array("bids"));
+    action->maxBids = readPairs(object, object.array("maxBids"));
     for (const JsonValue& element : object.array("result").GetArray()) {
         JsonObject entry(element);
         const int seat = entry.integer(KEY);
-        for (const auto& [key, value] : readNumbers(entry, entry.array("result")))
+        for (const auto& [key, value] : readPairs(entry, entry.array("result")))
             action->addResult(seat, key, value);
         if (!entry.isValid())
             object.refuse();
@@ -173,19 +154,19 @@ void PendingAction::Serialize(JsonWriter& writer) const {
     writer.Key("winnerId");
     writer.String(winnerId);
     writer.Key("defences");
-    writeList(writer, defences);
+    writeNumbers(writer, defences);
     writer.Key("units");
-    writeNumbers(writer, units);
+    writePairs(writer, units);
     writer.Key("unitsDefender");
-    writeNumbers(writer, unitsDefender);
+    writePairs(writer, unitsDefender);
     writer.Key("playersVector");
-    writeList(writer, playersVector);
+    writeNumbers(writer, playersVector);
     writer.Key("loot");
-    writeNumbers(writer, loot);
+    writePairs(writer, loot);
     writer.Key("bids");
-    writeNumbers(writer, bids);
+    writePairs(writer, bids);
     writer.Key("maxBids");
-    writeNumbers(writer, maxBids);
+    writePairs(writer, maxBids);
     writer.Key("result");
     writer.StartArray();
     for (const auto& [seat, numbers] : result) {
@@ -193,7 +174,7 @@ void PendingAction::Serialize(JsonWriter& writer) const {
         writer.Key(KEY);
         writer.Int(seat);
         writer.Key("result");
-        writeNumbers(writer, numbers);
+        writePairs(writer, numbers);
         writer.EndObject();
     }
     writer.EndArray();

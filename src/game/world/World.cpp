@@ -111,13 +111,9 @@ engine::RefPtr<World> World::create(int playersCount, const JsonValue& node) {
     world->track = Track::create(object.array("track"));
     if (!world->track)
         return nullptr;
-    for (const JsonValue& id : object.array("graveyard").GetArray()) {
-        if (!id.IsInt())
-            return nullptr;
-        // The decks take their cards back from here, so there must be nothing else.
-        if (gameClient->getCardById(id.GetInt()))
-            world->graveyard.push_back(id.GetInt());
-    }
+    // The decks take their cards back from here, so there must be nothing else.
+    world->graveyard = object.numbers("graveyard");
+    std::erase_if(world->graveyard, [](int id) { return !gameClient->getCardById(id); });
     world->presentEvents = readPile(object, "presentEvents");
     world->futureEvents = readPile(object, "futureEvents");
     world->pastEvents = readPile(object, "pastEvents");
@@ -136,10 +132,7 @@ void World::Serialize(JsonWriter& writer) const {
     writer.Key("track");
     track->Serialize(writer);
     writer.Key("graveyard");
-    writer.StartArray();
-    for (int id : graveyard)
-        writer.Int(id);
-    writer.EndArray();
+    writeNumbers(writer, graveyard);
     writer.Key("presentEvents");
     writePile(writer, presentEvents);
     writer.Key("futureEvents");
