@@ -30,6 +30,15 @@ std::string replacePlaceholder(std::string text, std::string_view placeholder, i
     return replacePlaceholder(std::move(text), placeholder, std::to_string(value));
 }
 
+std::string replaceAll(std::string text, std::string_view pattern, std::string_view value) {
+    std::size_t position = 0;
+    while (!pattern.empty() && (position = text.find(pattern, position)) != std::string::npos) {
+        text.replace(position, pattern.size(), value);
+        position += value.size();
+    }
+    return text;
+}
+
 void loadTranslations() {
     const std::string language = engine::getDeviceLanguage() == engine::Language::Polish ? "pl" : "en";
     catalogues() = CatalogueReader();

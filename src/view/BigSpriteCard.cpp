@@ -1,0 +1,46 @@
+#include "view/BigSpriteCard.h"
+
+#include "framework/ScreenScale.h"
+#include "view/CardFace.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+BigSpriteCard* BigSpriteCard::create(Card* card, const std::string& layoutFile) {
+    auto* widget = new BigSpriteCard(card);
+    return engine::finishCreate(widget, widget->initWithLayout(layoutFile));
+}
+
+void BigSpriteCard::addStages(const std::vector<int>& costs, int completed, float y) {
+    // The first cost by the number of stages; the others follow at equal distances.
+    constexpr float FIRST[] = {338, 338, 298, 250, 214, 168};
+    constexpr float STEP = 84;
+    /// A package stands a little higher than the number on it.
+    constexpr float PACKAGE_ABOVE_COST = 8;
+    CardFace face(*getLayout());
+    float x = FIRST[std::min(costs.size(), std::size(FIRST) - 1)];
+    for (const int cost : costs) {
+        if (static_cast<int>(packages.size()) < completed)
+            packages.push_back(face.addPicture("civ/storage.png", {x, y + PACKAGE_ABOVE_COST}));
+        stageCosts.push_back(face.addText(std::to_string(cost), {x, y}));
+        x += STEP;
+    }
+}
+
+void BigSpriteCard::removePackages() {
+    for (engine::Node* package : packages)
+        package->removeFromParent();
+    packages.clear();
+}
+
+std::vector<engine::Point> BigSpriteCard::getWonderPackagePoints(int count, int first) const {
+    const engine::Point shift = engine::Point{-8, 8} * getScaleRatio();
+    std::vector<engine::Point> points;
+    const int end = std::min(first + count, static_cast<int>(stageCosts.size()));
+    for (int stage = std::max(first, 0); stage < end; ++stage)
+        points.push_back(getLayout()->convertToWorldSpace(stageCosts[stage]->getPosition() + shift));
+    return points;
+}
+
+} // namespace zelvane::civ

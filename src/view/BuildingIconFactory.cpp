@@ -1,0 +1,39 @@
+#include "view/BuildingIconFactory.h"
+
+#include "framework/ScreenScale.h"
+#include "game/component/CardConstants.h"
+#include "view/BuildingPictures.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+const char* getRing(int cardId) {
+    switch (cardId) {
+    case CardConstants::ID_AGRICULTURE:
+    case CardConstants::ID_IRRIGATION:
+    case CardConstants::ID_SELECTIVE_BREEDING:
+    case CardConstants::ID_MECHANIZED_AGRICULTURE:
+        return "civ/ring_farm.png";
+    case CardConstants::ID_AIR_FORCE:
+        return "civ/ring_air_force.png";
+    case CardConstants::ID_OCEAN_LINEAR_SERVICE:
+        return "civ/ring_water.png";
+    default:
+        return "civ/ring_building.png";
+    }
+}
+
+} // namespace
+
+engine::ImageView* BuildingIconFactory::createIcon(int cardId) {
+    const BuildingPicture& place = getBuildingPicture(cardId);
+    engine::ImageView* picture = createBuildingPicture(cardId);
+    picture->setPosition(place.ringPlace * getScaleRatio());
+    picture->setScale(place.ringScale);
+    engine::ImageView* ring = engine::ImageView::create(getRing(cardId));
+    ring->addChild(picture, 2);
+    return ring;
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,226 @@
+#include "view/SpriteFactory.h"
+
+#include "game/component/ActionCard.h"
+#include "view/BuildingPictures.h"
+#include "view/CardBonusPanel.h"
+#include "view/CardFace.h"
+#include "view/TextStat.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+namespace {
+
+/// The line on which signs stand on the lower plate.
+constexpr float PLATE_MIDDLE = 51;
+constexpr float MIDDLE = 104;
+
+void showPicture(CardFace& face, const Card& card) {
+    face.setPicture("image", "cards/small/" + std::to_string(card.getCardId()) + ".jpg");
+}
+
+void addScienceCost(CardFace& face, int cost) {
+    if (cost == 0)
+        return;
+    engine::Label* label = face.addText(std::to_string(cost) + TextStat::getCharByType(Stat::SCIENCE),
+                                        {26, 172}, 1, CardFace::ON_PICTURE);
+    label->setAnchor(0, 0);
+}
+
+void addBuilding(CardFace& face, const Card& card) {
+    const BuildingPicture& place = getBuildingPicture(card.getCardId());
+    face.add(createBuildingPicture(card.getCardId()), place.cardPlace, place.cardScale, 0);
+    if (card.getType() == Card::TYPE_FARM)
+        face.setPicture("image", "civ/farm_bg_small.png");
+    else if (card.getType() == Card::TYPE_PLANES)
+        face.setPicture("image", "civ/air_force_bg_small.png");
+    else if (card.getCardId() == Card::ID_OCEAN_LINEAR_SERVICE)
+        face.setPicture("image", "civ/water_bg_small.png");
+}
+
+void drawProduction(CardFace& face, const Card& card) {
+    addBuilding(face, card);
+    const bool farm = card.getType() == Card::TYPE_FARM;
+    face.addText(farm ? getFigureWithIcon(card.getFoodProduction(), Stat::FOOD)
+                      : getFigureWithIcon(card.getResourceProduction(), Stat::RESOURCE),
+                 {MIDDLE, PLATE_MIDDLE});
+    addScienceCost(face, card.getScienceCost());
+}
+
+void drawUrbanBuilding(CardFace& face, const Card& card) {
+    addBuilding(face, card);
+    addSmallBonusPanel(face, card);
+    addScienceCost(face, card.getScienceCost());
+}
+
+const char* getUnitPicture(int type) {
+    switch (type) {
+    case Card::TYPE_INFRANTRY:
+        return "civ/tactic_sword_small.png";
+    case Card::TYPE_CAVALRY:
+        return "civ/tactic_horse_small.png";
+    case Card::TYPE_CANONS:
+        return "civ/tactic_bow_small.png";
+    default:
+        return "civ/tactic_plane_small.png";
+    }
+}
+
+void drawUnit(CardFace& face, const Card& card) {
+    addBuilding(face, card);
+    face.addPicture(getUnitPicture(card.getType()), {56, PLATE_MIDDLE}, 0.68f);
+    face.addText(getFigureWithIcon(card.getAttackStrength(), Stat::ATTACK), {146, PLATE_MIDDLE});
+    addScienceCost(face, card.getScienceCost());
+}
+
+void drawWonder(CardFace& face, const Card& card) {
+    addBuilding(face, card);
+    addSmallBonusPanel(face, card);
+}
+
+void drawLeader(CardFace& face, const Card& card) {
+    showPicture(face, card);
+    addSmallBonusPanel(face, card);
+}
+
+void drawGovernment(CardFace& face, const Card& card) {
+    showPicture(face, card);
+    addScienceCost(face, card.getFullScienceCost());
+}
+
+void drawCivic(CardFace& face, const Card& card) {
+    showPicture(face, card);
+    addSmallBonusPanel(face, card);
+    addScienceCost(face, card.getScienceCost());
+}
+
+/// What a small action card says: the unit of its amount, and what the amount is for.
+struct ActionSigns {
+    std::vector<int> cards;
+    const char* unit;
+    const char* purpose;
+};
+
+const ActionSigns ACTION_SIGNS[] = {
+    {{Card::ID_ENGINEERING_GENIUS, Card::ID_ENGINEERING_GENIUS_1, Card::ID_ENGINEERING_GENIUS_2,
+      Card::ID_ENGINEERING_GENIUS_3},
+     "*",
+     ";"},
+    {{Card::ID_FRUGALITY, Card::ID_FRUGALITY_1, Card::ID_FRUGALITY_2}, "@", "~"},
+    {{Card::ID_IDEAL_BUILDING_SITE, Card::ID_IDEAL_BUILDING_SITE_1, Card::ID_IDEAL_BUILDING_SITE_2,
+      Card::ID_IDEAL_BUILDING_SITE_3},
+     "*",
+     "$#"},
+    {{Card::ID_PATRIOTISM, Card::ID_PATRIOTISM_1, Card::ID_PATRIOTISM_2, Card::ID_PATRIOTISM_3,
+      Card::ID_WAVE_OF_NATIONALISM, Card::ID_MILITARY_BUILD_UP},
+     "*",
+     "%"},
+    {{Card::ID_REVOLUTIONARY_IDEA, Card::ID_REVOLUTIONARY_IDEA_1, Card::ID_REVOLUTIONARY_IDEA_2,
+      Card::ID_REVOLUTIONARY_IDEA_3},
+     "$",
+     ""},
+    {{Card::ID_RICH_LAND, Card::ID_RICH_LAND_1, Card::ID_RICH_LAND_2}, "*", "*@"},
+    {{Card::ID_BOUNTIFUL_HARVEST, Card::ID_BOUNTIFUL_HARVEST_2, Card::ID_BOUNTIFUL_HARVEST_3}, "@", ""},
+    {{Card::ID_BREAKTHROUGH, Card::ID_BREAKTHROUGH_2}, "$", "$"},
+    {{Card::ID_EFFICIENT_UPGRADE, Card::ID_EFFICIENT_UPGRADE_2, Card::ID_EFFICIENT_UPGRADE_3}, "*", "*@ $#"},
+    {{Card::ID_MINERAL_DEPOSIT, Card::ID_MINERAL_DEPOSIT_2, Card::ID_MINERAL_DEPOSIT_3}, "*", ""},
+    {{Card::ID_WORK_OF_ART, Card::ID_WORK_OF_ART_1, Card::ID_WORK_OF_ART_2, Card::ID_WORK_OF_ART_3,
+      Card::ID_ENDOWMENT_OF_THE_ARTS},
+     "#",
+     ""},
+};
+
+void drawAction(CardFace& face, const Card& card) {
+    const int id = card.getCardId();
+    const auto* signs = std::ranges::find_if(
+        ACTION_SIGNS, [id](const ActionSigns& row) { return std::ranges::count(row.cards, id) > 0; });
+    if (signs == std::end(ACTION_SIGNS))
+        return;
+    const int amount = ActionCard(id).getStatAmount();
+    // Of some cards the number of players decides.
+    const std::string figure = amount == 0 ? "?" : std::to_string(amount) + " ";
+    face.addNumber(figure + signs->unit, {MIDDLE, 130}, 1, CardFace::ON_PICTURE);
+    face.addText(signs->purpose, {MIDDLE, PLATE_MIDDLE});
+    if (signs->cards.front() == Card::ID_EFFICIENT_UPGRADE)
+        face.addPicture("civ/upgrade_action_card.png", {MIDDLE, 155}, 1, CardFace::ON_PICTURE);
+}
+
+void drawConflict(CardFace& face, const Card& card) {
+    showPicture(face, card);
+    const int cost = card.getMilitaryActionsCost();
+    if (cost == Stat::UNKNOWN_VALUE)
+        face.addText(getFigureWithIcon(cost, Stat::MILITARY_ACTIONS), {MIDDLE, PLATE_MIDDLE});
+    else
+        face.add(CardFace::createRow("civ/military_action.png", cost, 0.4f, 0.55f), {MIDDLE, PLATE_MIDDLE});
+}
+
+void drawColony(CardFace& face, const Card& card) {
+    addSmallBonusPanel(face, card);
+    face.addNumber(getOneTimeBonus(card), {MIDDLE, 160}, 0.8f, CardFace::ON_PICTURE);
+}
+
+void drawDefense(CardFace& face, const Card& card) {
+    face.setText("defense_bonus", card.getDefenseBonus());
+    face.setText("colonization_bonus", card.getNavigationBonus());
+}
+
+void drawTactic(CardFace& face, const Card& card) {
+    static constexpr engine::Point TWO[] = {{67, 156}, {141, 156}};
+    static constexpr engine::Point THREE[] = {{67, 188}, {141, 188}, {104, 118}};
+    static constexpr engine::Point FOUR[] = {{67, 188}, {141, 188}, {67, 118}, {141, 118}};
+    std::vector<int> units;
+    for (const auto& [type, count] : card.getTacticScheme())
+        units.insert(units.end(), static_cast<std::size_t>(count), type);
+    const engine::Point* places = units.size() == 2 ? TWO : units.size() == 3 ? THREE : FOUR;
+    for (std::size_t i = 0; i < std::min(units.size(), std::size(FOUR)); ++i)
+        face.addPicture(getUnitPicture(units[i]), places[i], 0.8f, CardFace::ON_PICTURE);
+
+    face.setText("tactic_strength", card.getTacticStrength());
+    // Armies of older units are weaker.
+    if (card.getDeprecatedTacticStrength() != -1) {
+        if (engine::Label* strength = face.getTextField("tactic_strength"))
+            strength->setColor({255, 165, 0});
+    }
+}
+
+/// How the small cards of a kind look.
+struct Look {
+    int kind;
+    const char* layout;
+    void (*draw)(CardFace& face, const Card& card);
+};
+
+constexpr Look LOOKS[] = {
+    {Card::KIND_PRODUCTION, "civ/small_production_building_card.json", drawProduction},
+    {Card::KIND_URBAN, "civ/small_building_card.json", drawUrbanBuilding},
+    {Card::KIND_MILITARY, "civ/small_military_card.json", drawUnit},
+    {Card::KIND_WONDER, "civ/small_wonder_card.json", drawWonder},
+    {Card::KIND_LEADER, "civ/small_leader_card.json", drawLeader},
+    {Card::KIND_GOVERNMENT, "civ/small_goverment_card.json", drawGovernment},
+    {Card::KIND_CIVIC, "civ/small_civic_card.json", drawCivic},
+    {Card::KIND_ACTION, "civ/small_action_card.json", drawAction},
+    {Card::KIND_EVENT, "civ/small_event_card.json", showPicture},
+    {Card::KIND_COLONY, "civ/small_colony_card.json", drawColony},
+    {Card::KIND_DEFENSE, "civ/small_defense_card.json", drawDefense},
+    {Card::KIND_AGGRESSION, "civ/small_aggression_card.json", drawConflict},
+    {Card::KIND_WAR, "civ/small_war_card.json", drawConflict},
+    {Card::KIND_PACT, "civ/small_pact_card.json", showPicture},
+    {Card::KIND_TACTIC, "civ/small_tactic_card.json", drawTactic},
+};
+
+} // namespace
+
+SpriteCard* SpriteFactory::createCard(Card* card) {
+    const auto* look = std::ranges::find(LOOKS, card->getKind(), &Look::kind);
+    if (look == std::end(LOOKS))
+        return nullptr;
+    SpriteCard* widget = SpriteCard::create(card, look->layout);
+    if (widget) {
+        CardFace face(*widget->getLayout());
+        look->draw(face, *card);
+    }
+    return widget;
+}
+
+} // namespace zelvane::civ
