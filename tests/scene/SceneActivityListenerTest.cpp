@@ -1,0 +1,98 @@
+#include "scene/SceneActivityListener.h"
+
+#include "dialogs/CivAlertDialog.h"
+#include "game/TestMatch.h"
+#include "scene/MenuStage.h"
+#include "scene/PreloadCivGameScene.h"
+
+#include <gmock/gmock.h>
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace zelvane::civ {
+
+namespace {
+
+class SceneActivityListenerTest : public MenuStage {
+protected:
+    SceneActivityListener listener;
+};
+
+TEST_F(SceneActivityListenerTest, ASignInEndsTheWaitingAndIsRemembered) {
+    openMenu();
+    listener.showLoading();
+    EXPECT_TRUE(menu->getLoading()->isVisible());
+    listener.signInFailed();
+    EXPECT_FALSE(menu->getLoading()->isVisible());
+    EXPECT_EQ(getToast(), "SIGN_OUT_FAILED");
+    EXPECT_FALSE(PersistentData::getShouldConnect());
+    listener.signInSuccess();
+    EXPECT_TRUE(PersistentData::getShouldConnect());
+}
+
+TEST_F(SceneActivityListenerTest, OnlineMatchesOpenAboveTheMenu) {
+    openMenu();
+    listener.loadOnlineGame("{}", {"p_1", "p_2"});
+    const auto getRequest = [] {
+        return getRunningLayer<PreloadCivGameScene>(SceneTag::MATCH_LOADING)->getRequest();
+    };
+    EXPECT_FALSE(getRequest().newGame);
+    EXPECT_TRUE(getRequest().online);
+    EXPECT_EQ(getRequest().matchData, "{}");
+    EXPECT_THAT(getRequest().participantIds, ElementsAre("p_1", "p_2"));
+
+    listener.loadOnlineGame(std::nullopt, {});
+    EXPECT_TRUE(getRequest().newGame) << "without a text a new match begins";
+    listener.createOnlineGame({"p_3"});
+    EXPECT_TRUE(getRequest().newGame);
+    EXPECT_THAT(getRequest().participantIds, ElementsAre("p_3"));
+}
+
+TEST_F(SceneActivityListenerTest, ErrorsReachThePlayerWithAndWithoutAScreen) {
+    activity.answer("showAndroidError(Ljava/lang/String;Ljava/lang/String;)V", {});
+    listener.errorMessage("title", "text");
+    EXPECT_THAT(activity.calls, ElementsAre("showAndroidError(title, text)"));
+    activity.calls.clear();
+
+    openMenu();
+    listener.showLoading();
+    listener.errorMessage("title", "text");
+    EXPECT_TRUE(isDialogOpen(CivAlertDialog::TAG));
+    EXPECT_FALSE(menu->getLoading()->isVisible());
+    EXPECT_THAT(activity.calls, testing::Not(Contains("showAndroidError(title, text)")));
+}
+
+TEST_F(SceneActivityListenerTest, AMoveElsewhereCanBeOpened) {
+    openMenu();
+    listener.notifChangeInMyGame("match 7");
+    pass(0.5f);
+    EXPECT_EQ(getToast(), "ACTION_IN_ONE_OF_MY_GAMES");
+    constexpr engine::Point YES{300, 223};
+    tapAt(YES);
+    EXPECT_THAT(activity.calls, Contains("loadGame(match 7)"));
+}
+
+TEST_F(SceneActivityListenerTest, StatusesReachAMatchThatIsNoLongerShown) {
+    listener.refreshStatuses({1, 1, 1});
+    openMenu();
+    const TestMatch match;
+    match.player(0)->setId("p_1");
+    match.player(1)->setId("p_2");
+    activity.answer("getPlayersIds()[Ljava/lang/String;", std::vector<std::string>{"p_1", "other"});
+    listener.refreshStatuses({1});
+    listener.refreshStatuses({3, 7, 5, 6, 9});
+    EXPECT_EQ(match->getStatus(), 3);
+    EXPECT_EQ(match->getTurnStatus(), 7);
+    EXPECT_EQ(match.player(0)->getStatus(), 5);
+    EXPECT_NE(match.player(1)->getStatus(), 6) << "the participants are in another order";
+
+    match->endMatch();
+    listener.refreshStatuses({1, 8});
+    EXPECT_TRUE(match->isEnded());
+    EXPECT_EQ(match->getTurnStatus(), 8);
+}
+
+} // namespace
+} // namespace zelvane::civ
