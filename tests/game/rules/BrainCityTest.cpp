@@ -1,0 +1,220 @@
+// Workers, buildings, units and wonders.
+#include "game/rules/CityMatch.h"
+
+namespace zelvane::civ {
+namespace {
+
+// ---- Workers ----
+
+TEST(BrainCityTest, AWorkerCostsFoodAndACivilAction) {
+    const CityMatch match;
+    const int workers = match.stats().getFreeWorkers();
+    const int food = match.me()->getFood();
+    const int cost = match.me()->getFreeWorkerCost(false);
+    ASSERT_TRUE(match.brain()->addFreeWorker(match.player(0), nullptr, false));
+    EXPECT_EQ(match.stats().getFreeWorkers(), workers + 1);
+    EXPECT_EQ(match.me()->getFood(), food - cost);
+    EXPECT_EQ(match.stats().getFreeCivilActions(), 3);
+    EXPECT_EQ(match.lastMove().getFoodCost(), cost);
+
+    match.me()->clearFood();
+    match.me()->addFood(1, false);
+    EXPECT_FALSE(match.brain()->addFreeWorker(match.player(0), nullptr, false));
+    EXPECT_EQ(match.error(), Error::NO_FOOD);
+    EXPECT_EQ(match.missing(), match.me()->getFreeWorkerCost(false) - 1);
+    match.stats().setFreeCivilActions(0);
+    EXPECT_FALSE(match.brain()->canAddFreeWorker(match.player(0), false));
+    EXPECT_EQ(match.error(), Error::NO_FREE_CIVIL_ACTION);
+}
+
+TEST(BrainCityTest, TheLinerBringsTheFirstWorkerForNothing) {
+    const CityMatch match;
+    match.me()->addWonderCard(match.card<Card>(Card::ID_OCEAN_LINEAR_SERVICE), 5);
+    const int food = match.me()->getFood();
+    match.stats().setFreeCivilActions(0);
+    EXPECT_TRUE(match.brain()->addFreeWorker(match.player(0), nullptr, false));
+    EXPECT_EQ(match.me()->getFood(), food);
+    EXPECT_EQ(match.lastMove().getCivilActionsUsed(), 1);
+    EXPECT_FALSE(match.brain()->addFreeWorker(match.player(0), nullptr, false));
+    EXPECT_EQ(match.error(), Error::NO_FREE_CIVIL_ACTION);
+}
+
+// ---- Buildings ----
+
+TEST(BrainCityTest, BuildingIsRefusedForTheFirstReasonThatHolds) {
+    const CityMatch match;
+    TechCard* philosophy = match.card(Card::ID_PHILOSOPHY);
+    auto* site = match.hold<ActionCard>(Card::ID_IDEAL_BUILDING_SITE);
+    const auto refusal = [&](ActionCard* payingCard = nullptr) {
+        return match.brain()->canAddBuilding(match.player(0), payingCard, philosophy) ? 0 : match.error();
+    };
+    match.stats().setFreeWorkers(1);
+    EXPECT_EQ(refusal(site), 0);
+
+    // From the last reason to the first.
+    match->setMissionId(8);
+    EXPECT_EQ(refusal(), Error::NOT_ALLOWED_IN_THIS_MISSION);
+    match.me()->getBuildingTechByCardId(Card::ID_PHILOSOPHY)->setWorkers(2);
+    EXPECT_EQ(refusal(), Error::BUILDINGS_LIMIT_REACHED);
+    match.me()->removeResources(match.me()->getResources() - 1);
+    EXPECT_EQ(refusal(), Error::NO_RESOURCE);
+    EXPECT_EQ(match.missing(), philosophy->getResourceCost() - 1);
+    match.stats().setFreeCivilActions(0);
+    EXPECT_EQ(refusal(), Error::NO_FREE_CIVIL_ACTION);
+    match.stats().setFreeWorkers(0);
+    EXPECT_EQ(refusal(), Error::NO_FREE_WORKER);
+    site->setFresh(true);
+    EXPECT_EQ(refusal(site), Error::FRESH_ACTION_CARD);
+    match->setPhase(Match::POLITICAL_PHASE);
+    EXPECT_EQ(refusal(), Error::BAD_PHASE);
+    match->setRoundNumber(0);
+    EXPECT_EQ(refusal(), Error::ROUND_ZERO);
+    match->setTurnOwner(match.player(1)->getId());
+    EXPECT_EQ(refusal(), Error::NOT_THIS_PLAYER_TURN);
+}
+
+TEST(BrainCityTest, BuildsUpgradesAndDemolishesWithOneWorker) {
+    const CityMatch match;
+    match.me()->addBuildingTechCard(match.card(Card::ID_ALCHEMY), 0);
+    match.stats().setFreeWorkers(1);
+    TechCard* philosophy = match.card(Card::ID_PHILOSOPHY);
+    CivTechCard* laboratory = match.me()->getBuildingTechByCardId(Card::ID_PHILOSOPHY);
+    CivTechCard* better = match.me()->getBuildingTechByCardId(Card::ID_ALCHEMY);
+    laboratory->setWorkers(0);
+    EXPECT_FALSE(match.brain()->upgradeBuilding(match.player(0), nullptr, philosophy, 1)) << "nobody there";
+    EXPECT_FALSE(match.brain()->destroyBuilding(match.player(0), philosophy));
+    EXPECT_EQ(match.error(), 0);
+
+    const int resources = match.me()->getResources();
+    auto* site = match.hold<ActionCard>(Card::ID_IDEAL_BUILDING_SITE);
+    ASSERT_TRUE(match.brain()->addBuilding(match.player(0), site, philosophy));
+    EXPECT_EQ(laboratory->getWorkers(), 1);
+    EXPECT_EQ(match.stats().getFreeWorkers(), 0);
+    const int paid = philosophy->getResourceCost() - site->getStatAmount();
+    EXPECT_EQ(match.me()->getResources(), resources - paid);
+    EXPECT_FALSE(match.me()->getCivilHand()->hasCards());
+    EXPECT_EQ(match.lastMove().getActionCardId(), Card::ID_IDEAL_BUILDING_SITE);
+    EXPECT_EQ(match.lastMove().getResourceCost(), paid);
+    EXPECT_FALSE(match.lastMove().getNewWorker()) << "a better laboratory is known";
+
+    EXPECT_FALSE(match.brain()->canUpgradeBuilding(match.player(0), nullptr, philosophy, 0));
+    EXPECT_FALSE(match.brain()->canUpgradeBuilding(match.player(0), nullptr, philosophy, 2));
+    EXPECT_EQ(match.error(), 0);
+    ASSERT_TRUE(match.brain()->upgradeBuilding(match.player(0), nullptr, philosophy, 1));
+    EXPECT_EQ(laboratory->getWorkers(), 0);
+    EXPECT_EQ(better->getWorkers(), 1);
+    EXPECT_EQ(match.lastMove().getUpgradeToCardId(), Card::ID_ALCHEMY);
+    EXPECT_TRUE(match.lastMove().getNewWorker());
+
+    ASSERT_TRUE(match.brain()->destroyBuilding(match.player(0), match.card(Card::ID_ALCHEMY)));
+    EXPECT_EQ(better->getWorkers(), 0);
+    EXPECT_EQ(match.stats().getFreeWorkers(), 1);
+    EXPECT_EQ(match.stats().getFreeCivilActions(), 1);
+}
+
+// ---- Units ----
+
+TEST(BrainCityTest, UnitsArePaidFromThePoolFirst) {
+    const CityMatch match;
+    TechCard* warriors = match.card(Card::ID_WARRIOR);
+    TechCard* swordsmen = match.card(Card::ID_SWORDSMEN);
+    match.me()->addMilitaryTechCard(swordsmen, 0);
+    match.stats().setFreeWorkers(2);
+    match.stats().setPatriotismMilitaryActions(1);
+    match.me()->setResourcePool(1);
+    match.me()->removeResources(match.me()->getResources() - 1);
+
+    EXPECT_FALSE(match.brain()->addUnit(match.player(0), swordsmen, false));
+    EXPECT_EQ(match.error(), Error::NO_RESOURCE);
+    EXPECT_EQ(match.missing(), swordsmen->getResourceCost() - 2);
+
+    const int soldiers = match.me()->getUnitsNumber(-1);
+    ASSERT_TRUE(match.brain()->addUnit(match.player(0), warriors, false));
+    EXPECT_EQ(match.me()->getUnitsNumber(-1), soldiers + 1);
+    EXPECT_EQ(match.me()->getResourcePool(), 0);
+    EXPECT_EQ(match.me()->getResources(), 0);
+    EXPECT_EQ(match.stats().getPatriotismMilitaryActions(), 0);
+    EXPECT_EQ(match.stats().getFreeMilitaryActions(), 2);
+    EXPECT_EQ(match.lastMove().getResourceCost(), warriors->getResourceCost());
+
+    match.me()->setResourcePool(5);
+    ASSERT_TRUE(match.brain()->upgradeUnit(match.player(0), warriors, 1));
+    EXPECT_EQ(match.me()->getMilitaryTechByCardId(Card::ID_SWORDSMEN)->getUnits(), 1);
+    ASSERT_TRUE(match.brain()->destroyUnit(match.player(0), swordsmen));
+    EXPECT_EQ(match.stats().getFreeMilitaryActions(), 0);
+    EXPECT_EQ(match.stats().getFreeWorkers(), 2);
+
+    // Patriots build units, but disband none.
+    match.stats().setPatriotismMilitaryActions(1);
+    EXPECT_TRUE(match.brain()->canAddUnit(match.player(0), warriors, false));
+    EXPECT_FALSE(match.brain()->canDestroyUnit(match.player(0), warriors));
+    EXPECT_EQ(match.error(), Error::NO_FREE_MILITARY_ACTION);
+}
+
+TEST(BrainCityTest, TheLeaderTrainsWorkersForOneCivilAction) {
+    const CityMatch match;
+    TechCard* warriors = match.card(Card::ID_WARRIOR);
+    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_08));
+    match.stats().setFreeWorkers(0);
+    match.stats().setFreeCivilActions(1);
+    const int food = match.me()->getFood();
+    const int soldiers = match.me()->getUnitsNumber(-1);
+    ASSERT_TRUE(match.brain()->playLeader08(match.player(0), warriors));
+    EXPECT_EQ(match.me()->getUnitsNumber(-1), soldiers + 1);
+    EXPECT_EQ(match.me()->getFood(), food - match.lastMove().getFoodCost());
+    EXPECT_EQ(match.stats().getFreeWorkers(), 0);
+    EXPECT_EQ(match.stats().getFreeCivilActions(), 0);
+    EXPECT_EQ(match.stats().getFreeMilitaryActions(), 2);
+    EXPECT_EQ(match.recordedMoves, 1);
+
+    // Without food, somebody must be free already.
+    match.stats().setFreeCivilActions(1);
+    match.me()->clearFood();
+    EXPECT_FALSE(match.brain()->playLeader08(match.player(0), warriors));
+    EXPECT_EQ(match.error(), Error::NO_FOOD);
+    match.stats().setFreeWorkers(1);
+    EXPECT_TRUE(match.brain()->playLeader08(match.player(0), warriors));
+    EXPECT_EQ(match.stats().getFreeWorkers(), 0);
+}
+
+// ---- Wonders ----
+
+TEST(BrainCityTest, ArchitectsBuildTheWholePyramidAtOnce) {
+    const CityMatch match;
+    EXPECT_FALSE(match.brain()->buildWonderStages(match.player(0), nullptr, 1));
+    EXPECT_EQ(match.error(), 0);
+    match.me()->addWonderCard(match.card<Card>(Card::ID_PYRAMIDS), 0);
+    EXPECT_FALSE(match.brain()->canBuildWonderStages(match.player(0), nullptr, 4));
+    EXPECT_FALSE(match.brain()->canBuildWonderStages(match.player(0), nullptr, 0));
+
+    match.stats().setFreeCivilActions(1);
+    EXPECT_FALSE(match.brain()->canBuildWonderStages(match.player(0), nullptr, 3));
+    EXPECT_EQ(match.error(), Error::NO_FREE_CIVIL_ACTION);
+    match.me()->addCivicTechCard(match.card(Card::ID_ARCHITECTURE));
+    const int resources = match.me()->getResources();
+    ASSERT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 3));
+    EXPECT_EQ(match.me()->getResources(), resources - 6);
+    EXPECT_EQ(match.stats().getFreeCivilActions(), 1) << "the finished wonder gives one back";
+    EXPECT_EQ(match.me()->getStatsCounted().getCivilActions(), 5);
+    EXPECT_TRUE(match.lastMove().getWonderComplete());
+
+    EXPECT_FALSE(match.brain()->isWonderObsoletePlayers(Card::ID_PYRAMIDS));
+    match.me()->getWonderByCardId(Card::ID_PYRAMIDS)->setObsolete(true);
+    match.brain()->obsoleteWonder(match.me(), Card::ID_PYRAMIDS);
+    EXPECT_TRUE(match.brain()->isWonderObsoletePlayers(Card::ID_PYRAMIDS));
+    EXPECT_EQ(match.stats().getFreeCivilActions(), 0);
+}
+
+TEST(BrainCityTest, TheMissionAboutWondersAsksForTwoStagesInTheMiddle) {
+    const CityMatch match;
+    match->setMissionId(4);
+    match.me()->addWonderCard(match.card<Card>(Card::ID_LIBRARY_OF_ALEXANDRIA), 0);
+    EXPECT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 1));
+    EXPECT_FALSE(match.brain()->buildWonderStages(match.player(0), nullptr, 1));
+    EXPECT_EQ(match.error(), Error::BUILD_TWO_STAGES);
+    EXPECT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 2));
+    EXPECT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 1));
+}
+
+} // namespace
+} // namespace zelvane::civ
