@@ -46,7 +46,9 @@ private:
         placeAll(world.getTrack()->getCards(), "card row");
         placeAll(world.getPresentEvents(), "present events");
         placeAll(world.getFutureEvents(), "future events");
-        placeAll(world.getPastEvents(), "past events");
+        for (const Card* event : world.getPastEvents())
+            if (event->getKind() != Card::KIND_COLONY) // that one belongs to its settler
+                place(event, "past events");
         for (int id : world.getGraveyard())
             place(gameClient->getCardById(id), "graveyard");
         for (const auto& player : match.getPlayers())

@@ -81,6 +81,7 @@ public:
 
     /// The setters only exchange the card; see `addCard` and `destroyLeader` for what else a change brings.
     Card* getLeader() const { return leader; }
+    bool hasLeader(int cardId) const;
     void setLeader(Card* card) { leader = card; }
     TacticCard* getTactic() const { return tactic; }
     void setTactic(TacticCard* card) { tactic = card; }
@@ -157,13 +158,14 @@ public:
 
     // ---- Workers and units (CivilizationWorkers.cpp) ----
 
-    /// These six move people and leave the recount to the caller.
+    /// These seven move people and leave the recount to the caller.
     void addBuilding(const TechCard* card);
     void addUnit(const TechCard* card);
     void upgradeBuilding(const TechCard* card, int toEra);
     void upgradeUnit(const TechCard* card, int toEra);
     void moveFreeWorkerToBuilding(CivTechCard* building);
     void sacrificeUnits(int instanceId, int count);
+    void sacrificeUnits(const UnitCounts& units);
 
     /// These recount what they change.
     void addFreeWorker();
@@ -177,6 +179,8 @@ public:
     int getBuildingsNumber(int type) const;
     /// All units when the type is negative.
     int getUnitsNumber(int type) const;
+    /// Whether there are as many units of each technology.
+    bool hasUnits(const UnitCounts& units) const;
     int getWorkersNumber(bool withUnits) const;
     bool hasUrbanBuildings() const;
     int getFarmWorkers() const;
@@ -496,7 +500,6 @@ private:
     Civilization();
 
     // What the topics share (CivilizationBonuses.cpp). Stats are named by the constants of `Stat`.
-    bool hasLeader(int cardId) const;
     /// What the buildings, wonders, civics, colonies and the government add to a figure while they are in play.
     int getCardsBonus(int statId) const;
     /// All buildings when the type is -1.

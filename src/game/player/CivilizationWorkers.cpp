@@ -108,6 +108,11 @@ void Civilization::sacrificeUnits(int instanceId, int count) {
         unit->setUnits(std::clamp(unit->getUnits() - count, 0, unit->getUnits()));
 }
 
+void Civilization::sacrificeUnits(const UnitCounts& units) {
+    for (const auto& [instanceId, count] : units)
+        sacrificeUnits(instanceId, count);
+}
+
 void Civilization::addFreeWorker() {
     if (statsCounted.getPopulation() == 0)
         return;
@@ -154,6 +159,13 @@ int Civilization::getUnitsNumber(int type) const {
 
 int Civilization::getWorkersNumber(bool withUnits) const {
     return sumOf(buildingTechs, std::mem_fn(&CivTechCard::getWorkers)) + (withUnits ? getUnitsNumber(-1) : 0);
+}
+
+bool Civilization::hasUnits(const UnitCounts& units) const {
+    return std::ranges::all_of(units, [this](const auto& wanted) {
+        const CivTechCard* technology = getMilitaryTechById(wanted.first);
+        return wanted.second <= (technology ? technology->getUnits() : 0);
+    });
 }
 
 bool Civilization::hasUrbanBuildings() const {

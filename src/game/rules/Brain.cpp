@@ -110,6 +110,10 @@ bool Brain::isInLesson(bool allowedByMission) {
     return allowedByMission || addError(Error::NOT_ALLOWED_IN_THIS_MISSION);
 }
 
+bool Brain::isLatest(const Civilization* civilization, const Card* technology) {
+    return civilization->getMaxTechEra(technology->getType()) <= technology->getEra();
+}
+
 void Brain::useUp(Civilization* civilization, ActionCard* payingCard, MoveRecord& move) {
     if (!payingCard)
         return;

@@ -143,10 +143,13 @@ public:
     bool canCancelPact(Player* player);
     bool cancelPactCard(Match* match, int seat);
 
-    // ---- Aggressions (BrainAggressions.cpp) ----
+    // ---- Attacks (BrainAttacks.cpp) ----
 
     /// For aggressions and wars; without a target (-1): whether anybody can be attacked.
     bool canPlayAttackCard(Match* match, int seat, int targetSeat, Card* card);
+
+    // ---- Aggressions (BrainAggressions.cpp) ----
+
     bool playAggressionCard(Match* match, int seat, int targetSeat, AggressionCard* card,
                             const UnitCounts& units);
     bool respondAggressionCard(Match* match, int seat, const UnitCounts& units,
@@ -165,11 +168,17 @@ public:
     bool chooseWarCards(Match* match, int seat, int science, const std::vector<int>& civics);
     void cancelWarCard(int seat);
 
-    // ---- Events and colonies (BrainEvents.cpp, the effects in BrainEventEffects.cpp) ----
+    // ---- Events (BrainEvents.cpp, the effects in BrainEventEffects.cpp) ----
 
     /// Resolves a present event after `played` has joined the future ones.
     bool resolveLastEvent(Card* played, Civilization* civilization);
     bool resolveEvent(Card* played, Card* event, Civilization* civilization);
+    /// Takes away so many people. Free workers go at once; what is left to give up from buildings and units
+    /// is noted for the seat. True when nothing is left.
+    static bool takePeople(PendingAction& action, int seat, Civilization& civilization, int count);
+
+    // ---- The auction of a colony (BrainColonies.cpp) ----
+
     bool resolveLastEventWithBid(int bid, int seat);
     bool resolveLastEventColony(const UnitCounts& units, const std::vector<int>& navigationCards, int seat);
 
@@ -243,13 +252,35 @@ private:
     void payScience(Civilization* civilization, int cost, ActionCard* payingCard, MoveRecord& move);
     /// What some leaders give for each technology that is played, governments included (BrainHand.cpp).
     void rewardTechnology(Civilization* civilization);
+    /// Whether the civilization knows no technology of the same type from a later era.
+    static bool isLatest(const Civilization* civilization, const Card* technology);
     /// The paying action card, if any, leaves the hand and goes on record.
     void useUp(Civilization* civilization, ActionCard* payingCard, MoveRecord& move);
+    /// Lets everybody bid who has a unit to send (BrainColonies.cpp).
+    void openAuction(PendingAction& action) const;
     /// The effect of an event card on all civilizations (BrainEventEffects.cpp).
-    void applyEvent(Card* event, PendingAction* action, Civilization* civilization);
+    void applyEvent(PendingAction& action, Civilization* player);
+    /// The seat still plays, and the mission allows to deal with it (BrainAttacks.cpp).
+    bool canTarget(int seat);
+    /// Strength, happiness and production of a civilization can depend on the others (BrainEvents.cpp).
+    static void recountAll();
+
+    // ---- What aggressions and wars share (BrainAttacks.cpp) ----
+
+    bool canAttack(int seat, int targetSeat, const Card& card);
+    /// Plays the card and pays for the attack.
+    bool playAttackCard(Match* match, int seat, int targetSeat, Card* card);
+    /// From now on the defender has to answer.
+    void startAttack(Card* card, int status, int seat, int targetSeat, const UnitCounts& units);
+    void rewardSacrifice(const Player* player, const UnitCounts& units) const;
+    /// Moves goods from the loser to the winner, unless the loser has less or they are more than allowed.
+    bool takeGoods(const Player* winner, const Player* loser, const Loot& goods, int most) const;
 
     // ---- Journal and achievements (BrainJournal.cpp) ----
 
+    /// Nothing happens unless the player can have achievements.
+    void unlock(const Player* player, const char* achievement) const;
+    void advance(const Player* player, const char* achievement, int steps) const;
     void saveJournalEntry(const MoveRecord& move, const LostCards& lostCards, const std::string& playerId);
     void saveJournalEntry(PendingAction* action, bool atMatchEnd);
     void appendToJournal(engine::RefPtr<JournalAction> action, const std::string& playerId, int civilActions);

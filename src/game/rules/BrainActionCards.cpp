@@ -74,19 +74,18 @@ bool Brain::canPlayActionCard(Player* player, Card* card) {
     if (!canPlayCard(player, card, true) || !isReady(card))
         return false;
     const Civilization* civilization = player->getCivilization();
-    const Card* leader = civilization->getLeader();
     if (isOneOf(card, CARDS_FOR_WONDERS)) {
         if (!civilization->getWonderUnderConstruction())
             return addError(Error::NO_WONDER_TO_BUILD);
         return canBuildWonderStages(player, static_cast<ActionCard*>(card), 1);
     }
     if (isOneOf(card, CARDS_FOR_POPULATION))
-        return canAddFreeWorker(player, leader && leader->getCardId() == Card::ID_LEADER_08);
+        return canAddFreeWorker(player, civilization->hasLeader(Card::ID_LEADER_08));
     if (isOneOf(card, CARDS_FOR_TECHNOLOGIES)) {
         const Hand* hand = civilization->getCivilHand();
         const Stats& stats = civilization->getStats();
         const bool canArmyRevolt =
-            leader && leader->getCardId() == Card::ID_LEADER_16 &&
+            civilization->hasLeader(Card::ID_LEADER_16) &&
             stats.getFreeMilitaryActions() == civilization->getStatsCounted().getMilitaryActions();
         if (hand->getTechnologyCards().empty())
             return addError(Error::NO_TECH_TO_PLAY);

@@ -1,13 +1,198 @@
 // Aggressions: an attack that the defender answers at once.
+#include "framework/Achievements.h"
+#include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/player/Hand.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
+#include "game/rules/Confrontation.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
+
+namespace {
+
+// ---- What a successful aggression does ----
+
+constexpr int CULTURE_FOR_ERA = 3;
+
+/// Without a free worker the defender has to give up somebody else first.
+void enslave(const Confrontation& attack) {
+    constexpr int resourcesForWorker = 3;
+    if (!attack.defender.civilization->getStats().hasFreeWorker()) {
+        attack.action.setStatus(PendingAction::AGGRESSION_LOOTING);
+        return;
+    }
+    attack.defender.civilization->sacrificeFreeWorker();
+    attack.aggressor.civilization->addResources(resourcesForWorker, false);
+    attack.action.setLoot(Stat::FREE_WORKER, 1);
+    attack.action.addResult(attack.defender.seat, PendingAction::RESULT_DEFAULT, 0);
+    attack.settle();
+}
+
+/// The aggressor is the next to act.
+void letAggressorChoose(const Confrontation& attack) {
+    attack.action.setPlayersVector({attack.aggressor.seat});
+}
+
+void gainCultureFor(const Confrontation& attack, const Card& lost) {
+    const int culture = CULTURE_FOR_ERA * lost.getEra();
+    attack.action.setLoot(lost.getId(), 1);
+    attack.action.setLoot(Stat::CULTURE, culture);
+    attack.aggressor.civilization->getStats().addCulture(culture);
+}
+
+void assassinate(const Confrontation& attack) {
+    if (const Card* leader = attack.defender.civilization->getLeader()) {
+        gainCultureFor(attack, *leader);
+        attack.defender.civilization->destroyLeader();
+    }
+    attack.settle();
+}
+
+void sabotage(const Confrontation& attack) {
+    if (CivTechCard* wonder = attack.defender.civilization->getWonderUnderConstruction()) {
+        gainCultureFor(attack, *wonder->getCard());
+        attack.defender.civilization->destroyWonderBuilding(wonder, true);
+    }
+    attack.settle();
+}
+
+void spy(const Confrontation& attack) {
+    constexpr int most = 5;
+    const int science = std::min(most, attack.defender.civilization->getStats().getScience());
+    attack.defender.civilization->getStats().addScience(-science);
+    attack.aggressor.civilization->getStats().addScience(science);
+    attack.action.setLoot(Stat::SCIENCE, science);
+    attack.settle();
+}
+
+void intervene(const Confrontation& attack) {
+    constexpr int culture = 7;
+    Stats& stats = attack.defender.civilization->getStats();
+    attack.action.setLoot(Stat::CULTURE, std::min(culture, stats.getCulture()));
+    stats.addCulture(-culture);
+    attack.aggressor.civilization->getStats().addCulture(culture);
+    attack.settle();
+}
+
+struct Effect {
+    int cardId;
+    void (*apply)(const Confrontation&);
+};
+constexpr Effect EFFECTS[] = {
+    {Card::ID_ENSLAVE, enslave},
+    {Card::ID_PLUNDER, letAggressorChoose},
+    {Card::ID_PLUNDER_2, letAggressorChoose},
+    {Card::ID_PLUNDER_3, letAggressorChoose},
+    {Card::ID_RAID, letAggressorChoose},
+    {Card::ID_RAID_2, letAggressorChoose},
+    {Card::ID_RAID_3, letAggressorChoose},
+    {Card::ID_ANNEX, letAggressorChoose},
+    {Card::ID_ASSASSINATE, assassinate},
+    {Card::ID_SABOTAGE, sabotage},
+    {Card::ID_SPY, spy},
+    {Card::ID_ARMED_INTERVENTION, intervene},
+};
+
+/// In the last round nobody may give up units, who would be of no use any more.
+bool canSacrifice(const Match& match, const Civilization& civilization, const Brain::UnitCounts& units) {
+    return units.empty() || (!match.getWorld()->isLastEraOver() && civilization.hasUnits(units));
+}
+
+} // namespace
+
+bool Brain::playAggressionCard(Match* match, int seat, int targetSeat, AggressionCard* card,
+                               const UnitCounts& units) {
+    const Player* attacker = match->getPlayer(seat);
+    const Civilization* civilization = attacker->getCivilization();
+    if (!canPlayAttackCard(match, seat, targetSeat, card) || !canSacrifice(*match, *civilization, units) ||
+        !playAttackCard(match, seat, targetSeat, card))
+        return false;
+    const auto pacts = civilization->getAllPacts(targetSeat);
+    if (std::ranges::any_of(pacts, [](const CivTechCard* pact) {
+            return pact->getCard()->getCardId() == Card::ID_OPEN_BORDER_AGREEMENT;
+        }))
+        unlock(attacker, Achievements::ACH_OPEN_BOARD);
+    startAttack(card, PendingAction::AGGRESSION_PLAYED, seat, targetSeat, units);
+    return true;
+}
+
+bool Brain::respondAggressionCard(Match* match, int seat, const UnitCounts& units,
+                                  const std::vector<int>& defenceCards) {
+    auto attack = Confrontation::find(*match);
+    if (!attack || attack->defender.seat != seat ||
+        !canSacrifice(*match, *attack->defender.civilization, units))
+        return false;
+    const Player* defender = attack->defender.player;
+    PendingAction& action = attack->action;
+    rewardSacrifice(defender, units);
+    attack->defend(units, defenceCards);
+    action.setStatus(PendingAction::AGGRESSION_ANSWERED);
+
+    const bool isWon = attack->getLead() > 0;
+    action.setResponse(isWon ? PendingAction::AGGRESSION_WON : PendingAction::AGGRESSION_DEFENDED);
+    action.setWinnerId(attack->getWinner().player->getId());
+    if (isWon) {
+        const auto effect = std::ranges::find(EFFECTS, action.getCard()->getCardId(), &Effect::cardId);
+        if (effect != std::end(EFFECTS))
+            effect->apply(*attack);
+    } else {
+        attack->settle();
+        advance(defender, Achievements::ACH_DEFENDER, 1);
+        if (!units.empty())
+            unlock(defender, Achievements::ACH_DEFENDER_2);
+    }
+
+    for (const int id : defenceCards)
+        attack->defender.civilization->getMilitaryHand()->removeCardById(id);
+    attack->loseSacrifices();
+    return true;
+}
+
+bool Brain::chooseAggressionLoot(Match* match, int, const Loot& loot) {
+    const auto attack = Confrontation::find(*match);
+    if (!attack)
+        return false;
+    PendingAction& action = attack->action;
+    const int most = static_cast<const AggressionCard*>(action.getCard())->getStatAmount();
+    if (action.getResponse() != PendingAction::AGGRESSION_WON || most == 0)
+        return true;
+    if (!takeGoods(attack->aggressor.player, attack->defender.player, loot, most))
+        return false;
+    action.setLoot(loot);
+    action.removeFirstPlayer();
+    action.close();
+    return true;
+}
+
+bool Brain::chooseAggressionCards(Match* match, int, const std::vector<int>& colonies) {
+    const auto attack = Confrontation::find(*match);
+    if (!attack)
+        return false;
+    PendingAction& action = attack->action;
+    if (action.getResponse() != PendingAction::AGGRESSION_WON ||
+        action.getCard()->getCardId() != Card::ID_ANNEX)
+        return true;
+    Civilization* defender = attack->defender.civilization;
+    if (!std::ranges::all_of(colonies, [&](int id) { return defender->getColonyById(id); }))
+        return false;
+    for (const int id : colonies) {
+        Card* colony = defender->getColonyById(id);
+        if (!defender->destroyColonyBuilding(id))
+            continue;
+        attack->aggressor.civilization->addColonyCard(colony, false);
+        action.setLoot(id, 1);
+    }
+    action.removeFirstPlayer();
+    action.close();
+    return true;
+}
 
 void Brain::cancelAggressionCard(int) {
     const Match* match = gameClient->getMatch();
@@ -15,8 +200,7 @@ void Brain::cancelAggressionCard(int) {
     Civilization* aggressor = match->getPlayer(action->getOwner())->getCivilization();
     // Once the defender has answered, the units are gone already.
     if (action->getStatus() == PendingAction::AGGRESSION_PLAYED)
-        for (const auto& [unitId, count] : action->getUnits())
-            aggressor->sacrificeUnits(unitId, count);
+        aggressor->sacrificeUnits(action->getUnits());
     aggressor->recountStats();
     action->setStatus(PendingAction::AGGRESSION_RESOLVED);
     action->setResponse(PendingAction::AGGRESSION_CANCELED);

@@ -89,8 +89,7 @@ bool Brain::takeCard(Player* player, Card* card) {
     }
     track->removeCard(place);
     civilization->getStats().addFreeCivilActions(-price);
-    const Card* leader = civilization->getLeader();
-    if (leader && leader->getCardId() == Card::ID_LEADER_02 && card->isTechnologyCard())
+    if (civilization->hasLeader(Card::ID_LEADER_02) && card->isTechnologyCard())
         civilization->getStats().addScience(1);
     onActionTaken({{ACTION_PERFORMED_ACTION, TAKE_CARD},
                    {ACTION_CIVIL_ACTIONS, price},

@@ -1,5 +1,5 @@
 // Changes of government, and the leader who trains workers to be units.
-#include "framework/AndroidHelper.h"
+#include "framework/Achievements.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/journal/AiActionType.h"
@@ -9,15 +9,6 @@
 #include "game/rules/Brain.h"
 
 namespace zelvane::civ {
-
-namespace {
-
-/// Under this leader soldiers make the revolution: it takes the military actions of the turn.
-bool isRevolutionByArmy(const Civilization& civilization) {
-    return civilization.getLeader() && civilization.getLeader()->getCardId() == Card::ID_LEADER_16;
-}
-
-} // namespace
 
 // ---- Governments ----
 
@@ -34,7 +25,8 @@ bool Brain::canPlayGovernmentCard(Player* player, Card* government, int change) 
                       Stat::SCIENCE);
 
     const Stats& wholeTurn = civilization->getStatsCounted();
-    if (isRevolutionByArmy(*civilization)) {
+    // Under this leader soldiers make the revolution.
+    if (civilization->hasLeader(Card::ID_LEADER_16)) {
         if (stats.getFreeMilitaryActions() != wholeTurn.getMilitaryActions())
             return addError(Error::NO_MILITARY_ACTIONS_FOR_REVOLUTION);
     } else if (stats.getFreeCivilActions() != wholeTurn.getCivilActions()) {
@@ -68,13 +60,12 @@ bool Brain::playGovernmentCard(Player* player, Card* government, int change, Act
     } else {
         move[ACTION_PERFORMED_ACTION] = PLAY_GOVERMENT_REVOLUTION;
         move[ACTION_GOVERNMENT_REVOLUTION] = 1;
-        if (isRevolutionByArmy(*civilization)) {
+        if (civilization->hasLeader(Card::ID_LEADER_16)) {
             move[ACTION_GOVERNMENT_WITH_LEADER_16B] = 1;
             move[ACTION_MILITARY_ACTIONS] = wholeTurn.getMilitaryActions();
             stats.setFreeMilitaryActions(0);
             stats.addFreeCivilActions(moreCivilActions);
-            if (canUnlockAchievement(player))
-                AndroidHelper::increment(Achievements::ACH_LEADER_16C, 1);
+            advance(player, Achievements::ACH_LEADER_16C, 1);
         } else {
             move[ACTION_CIVIL_ACTIONS] = wholeTurn.getCivilActions();
             stats.setFreeCivilActions(0);
@@ -88,8 +79,8 @@ bool Brain::playGovernmentCard(Player* player, Card* government, int change, Act
     if (government->getEra() == civilization->getLastGovernmentEra() + 1)
         civilization->setLastGovernmentEra(government->getEra());
     constexpr int lastEra = 3;
-    if (civilization->getLastGovernmentEra() == lastEra && canUnlockAchievement(player))
-        AndroidHelper::unlock(Achievements::ACH_GOVERMENCIARZ);
+    if (civilization->getLastGovernmentEra() == lastEra)
+        unlock(player, Achievements::ACH_GOVERMENCIARZ);
     onActionTaken(move);
     return true;
 }
@@ -111,15 +102,13 @@ bool Brain::playLeader08(Player* player, TechCard* unitTechnology) {
     addFreeWorker(player, nullptr, true);
     addUnit(player, unitTechnology, true);
     civilization->getStats().addFreeCivilActions(-1);
-    if (canUnlockAchievement(player))
-        AndroidHelper::increment(Achievements::ACH_LEADER_08B, 1);
+    advance(player, Achievements::ACH_LEADER_08B, 1);
     onActionTaken({{ACTION_PERFORMED_ACTION, USE_LEADER_08},
                    {ACTION_CIVIL_ACTIONS, 1},
                    {ACTION_CARD_ID, unitTechnology->getCardId()},
                    {ACTION_FOOD_COST, food},
                    {ACTION_RESOURCE_COST, resources},
-                   {ACTION_NEW_WORKER,
-                    civilization->getMaxTechEra(unitTechnology->getType()) <= unitTechnology->getEra()}});
+                   {ACTION_NEW_WORKER, isLatest(civilization, unitTechnology)}});
     return true;
 }
 

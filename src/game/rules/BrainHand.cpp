@@ -19,10 +19,6 @@ namespace zelvane::civ {
 
 namespace {
 
-int getLeaderId(const Civilization& civilization) {
-    return civilization.getLeader() ? civilization.getLeader()->getCardId() : 0;
-}
-
 /// Whether a later civic of the same line is in play.
 bool isAntiqueCivic(const Civilization& civilization, const Card& card) {
     return card.getKind() == Card::KIND_CIVIC &&
@@ -52,10 +48,9 @@ int getKindOfMove(const Card& technology) {
 
 int Brain::getPlayCardScienceCost(const Civilization* civilization, const Card* card) const {
     int cost = card->getScienceCost() - getPactDiscount(*civilization);
-    const int leader = getLeaderId(*civilization);
-    if (leader == Card::ID_LEADER_15 && card->getType() == Card::TYPE_THEATER)
+    if (civilization->hasLeader(Card::ID_LEADER_15) && card->getType() == Card::TYPE_THEATER)
         cost -= 1;
-    if (leader == Card::ID_LEADER_24 && card->getKind() == Card::KIND_MILITARY)
+    if (civilization->hasLeader(Card::ID_LEADER_24) && card->getKind() == Card::KIND_MILITARY)
         cost -= 3;
     return std::max(0, cost);
 }
@@ -77,17 +72,12 @@ void Brain::payScience(Civilization* civilization, int cost, ActionCard* payingC
 }
 
 void Brain::rewardTechnology(Civilization* civilization) {
-    switch (getLeaderId(*civilization)) {
-    case Card::ID_LEADER_13:
+    if (civilization->hasLeader(Card::ID_LEADER_13))
         civilization->getStats().addFreeCivilActions(1);
-        break;
-    case Card::ID_LEADER_19:
+    else if (civilization->hasLeader(Card::ID_LEADER_19))
         civilization->getStats().addCulture(3);
-        break;
-    case Card::ID_LEADER_11:
+    else if (civilization->hasLeader(Card::ID_LEADER_11))
         civilization->addResources(1, false);
-        break;
-    }
 }
 
 // ---- What may be played ----
@@ -194,8 +184,8 @@ void Brain::playTechnology(Player* player, Card* card, ActionCard* payingCard, M
         civilization->getStats().addFreeCivilActions(card->getBonuses().getCivilActionsBonus());
         civilization->replaceCivic(card);
         constexpr std::size_t allLines = 4;
-        if (civilization->getCivicTechs().size() == allLines && canUnlockAchievement(player))
-            AndroidHelper::unlock(Achievements::ACH_CIVIC);
+        if (civilization->getCivicTechs().size() == allLines)
+            unlock(player, Achievements::ACH_CIVIC);
     }
     payScience(civilization, getPlayCardScienceCost(civilization, card), payingCard, move);
 }
@@ -208,7 +198,7 @@ void Brain::playLeader(Player* player, Card* card) {
         civilization->setLeadersNr(civilization->getLeadersNr() + 1);
         if (civilization->getLeadersNr() == leadersOfAllEras)
             AndroidHelper::unlock(Achievements::ACH_LEADER);
-        if (getLeaderId(*civilization) == Card::ID_LEADER_03 && stats.getFreeCivilActions() == 0)
+        if (civilization->hasLeader(Card::ID_LEADER_03) && stats.getFreeCivilActions() == 0)
             AndroidHelper::unlock(Achievements::ACH_LEADER_03);
         if (card->getCardId() == Card::ID_LEADER_24 && civilization->isWarDeclaredAgainstYou())
             AndroidHelper::unlock(Achievements::ACH_LEADER_24);

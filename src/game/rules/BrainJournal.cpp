@@ -79,12 +79,6 @@ void fill(JournalAction& action, const Fields& fields, const Record& record) {
             (action.*field.set)(found->second);
 }
 
-/// Most cards that could advance an achievement give nothing towards it.
-void advance(const char* achievement, int steps) {
-    if (steps > 0)
-        AndroidHelper::increment(achievement, steps);
-}
-
 /// Years that a civil action takes with 2, 3 and 4 seats, until the calendar reaches the given year.
 struct CalendarPeriod {
     int end;
@@ -144,12 +138,10 @@ void Brain::onActionTaken(PendingAction* action, bool atMatchEnd) {
     const Player* settler = match->getPlayer(action->getWinnerId());
     if (action->getStatus() != PendingAction::COLONY_CLOSED || !settler)
         return;
-    if (canUnlockAchievement(settler)) {
-        const Stats& bonuses = action->getCard()->getBonuses();
-        advance(Achievements::ACH_PACZKI, bonuses.getStorageBonus());
-        advance(Achievements::ACH_COLONIZER_2, 1);
-        advance(Achievements::ACH_50_CITIZENS, bonuses.getPopulationBonus());
-    }
+    const Stats& bonuses = action->getCard()->getBonuses();
+    advance(settler, Achievements::ACH_PACZKI, bonuses.getStorageBonus());
+    advance(settler, Achievements::ACH_COLONIZER_2, 1);
+    advance(settler, Achievements::ACH_50_CITIZENS, bonuses.getPopulationBonus());
     for (const auto& player : match->getPlayers())
         if (player != settler)
             player->getCivilization()->setLostColonies(player->getCivilization()->getLostColonies() + 1);
@@ -200,6 +192,17 @@ bool Brain::canUnlockAchievement(const Player* player) const {
     return player && gameClient->getMatch()->isPlayingOnThisDevice(player, false);
 }
 
+void Brain::unlock(const Player* player, const char* achievement) const {
+    if (canUnlockAchievement(player))
+        AndroidHelper::unlock(achievement);
+}
+
+void Brain::advance(const Player* player, const char* achievement, int steps) const {
+    // Most cards that could advance an achievement give nothing towards it.
+    if (steps > 0 && canUnlockAchievement(player))
+        AndroidHelper::increment(achievement, steps);
+}
+
 void Brain::unlockAchievements(const MoveRecord& move) {
     const Player* player = gameClient->getMatch()->getCurrentPlayer();
     if (!canUnlockAchievement(player))
@@ -208,7 +211,7 @@ void Brain::unlockAchievements(const MoveRecord& move) {
     if (kind == PLAY_CIVIC) {
         const Card card(getOption(move, ACTION_CARD_ID, -1));
         if (card.getType() == Card::TYPE_SPEC_LAW)
-            advance(Achievements::ACH_PACZKI, card.getBonuses().getStorageBonus());
+            advance(player, Achievements::ACH_PACZKI, card.getBonuses().getStorageBonus());
     } else if (kind == BUILD_WONDER_STAGES) {
         std::array<int, 4> wondersByEra{};
         for (const auto& wonder : player->getCivilization()->getWonders())

@@ -36,6 +36,7 @@ bool Brain::leaveMatch() {
         player->getCivilization()->cancelAllPacts(partner);
         player->getCivilization()->cancelAllWars(partner);
     }
+    recountAll();
 
     onActionTaken({{ACTION_PERFORMED_ACTION, PLAYER_GAVE_UP},
                    {ACTION_GIVE_UP, seat},

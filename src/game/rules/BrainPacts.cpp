@@ -1,5 +1,5 @@
 // Pacts: an offer, the answer to it, and the end of the pact.
-#include "framework/AndroidHelper.h"
+#include "framework/Achievements.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -26,6 +26,23 @@ bool cancelOwnPact(const Match& match, Civilization& civilization) {
 }
 
 } // namespace
+
+bool Brain::canPlayPactCard(Match* match, Card* pact, int seat, int targetSeat, bool, bool) {
+    const bool hasTarget = targetSeat >= 0;
+    return (!hasTarget || canTarget(targetSeat)) && canPlayCard(match->getPlayer(seat), pact, true);
+}
+
+bool Brain::playPactCard(Match* match, int seat, int targetSeat, PactCard* pact, bool sideA) {
+    Player* offerer = match->getPlayer(seat);
+    if (!canPlayPactCard(match, pact, seat, targetSeat) || !playCard(offerer, pact, true))
+        return false;
+    auto offer = PendingAction::create(pact, PendingAction::PACT_OFFERED, offerer->getId());
+    offer->setCivA(sideA);
+    offer->setReceiver(match->getPlayer(targetSeat)->getId());
+    offer->addPlayerToVector(targetSeat);
+    match->getWorld()->addPendingAction(std::move(offer));
+    return true;
+}
 
 void Brain::respondPactCard(Match* match, int, int response) {
     PendingAction* action = match->getWorld()->getPendingAction();
@@ -54,15 +71,14 @@ void Brain::respondPactCard(Match* match, int, int response) {
         offering->getStats().addFreeMilitaryActions(1);
         accepting->getStats().addFreeMilitaryActions(1);
     }
+    recountAll();
 
-    if (!canUnlockAchievement(answering))
-        return;
     constexpr std::size_t pactsOfPolitician = 3;
-    AndroidHelper::increment(Achievements::ACH_POLITICAN_2, 1);
+    advance(answering, Achievements::ACH_POLITICAN_2, 1);
     if (accepting->getPactsHad().size() == pactsOfPolitician)
-        AndroidHelper::unlock(Achievements::ACH_POLITICIAN);
+        unlock(answering, Achievements::ACH_POLITICIAN);
     if (pact->getCardId() == Card::ID_LOSS_OF_SOVEREIGNITY && action->getCivA())
-        AndroidHelper::unlock(Achievements::ACH_OCCUPANT);
+        unlock(answering, Achievements::ACH_OCCUPANT);
 }
 
 bool Brain::canCancelPact(Player* player) {
@@ -74,7 +90,10 @@ bool Brain::canCancelPact(Player* player) {
 
 bool Brain::cancelPactCard(Match* match, int seat) {
     Player* player = match->getPlayer(seat);
-    return canCancelPact(player) && cancelOwnPact(*match, *player->getCivilization());
+    if (!canCancelPact(player) || !cancelOwnPact(*match, *player->getCivilization()))
+        return false;
+    recountAll();
+    return true;
 }
 
 } // namespace zelvane::civ

@@ -1,5 +1,5 @@
 // Units: building, upgrading and disbanding them.
-#include "framework/AndroidHelper.h"
+#include "framework/Achievements.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/journal/AiActionType.h"
@@ -70,17 +70,15 @@ bool Brain::addUnit(Player* player, TechCard* technology, bool byLeaderAbility) 
         stats.addFreeMilitaryActions(-1);
     stats.addFreeWorkers(-1);
     civilization->recountStats();
-    if (canUnlockAchievement(player))
-        AndroidHelper::increment(Achievements::ACH_UNITS, 1);
+    advance(player, Achievements::ACH_UNITS, 1);
     if (byLeaderAbility)
         return true;
 
-    onActionTaken(
-        {{ACTION_PERFORMED_ACTION, ADD_UNIT},
-         {ACTION_RESOURCE_COST, cost},
-         {ACTION_MILITARY_ACTIONS, 1},
-         {ACTION_CARD_ID, technology->getCardId()},
-         {ACTION_NEW_WORKER, civilization->getMaxTechEra(technology->getType()) <= technology->getEra()}});
+    onActionTaken({{ACTION_PERFORMED_ACTION, ADD_UNIT},
+                   {ACTION_RESOURCE_COST, cost},
+                   {ACTION_MILITARY_ACTIONS, 1},
+                   {ACTION_CARD_ID, technology->getCardId()},
+                   {ACTION_NEW_WORKER, isLatest(civilization, technology)}});
     return true;
 }
 
@@ -104,7 +102,7 @@ bool Brain::upgradeUnit(Player* player, TechCard* technology, int toEra) {
         return false;
     Civilization* civilization = player->getCivilization();
     Stats& stats = civilization->getStats();
-    const int type = technology->getType();
+    const Card* target = civilization->getMilitaryTechByEra(toEra, technology->getType())->getCard();
     const int cost = civilization->getUpgradeUnitCost(technology, toEra, false);
     civilization->upgradeUnit(technology, toEra);
     payForUnit(*civilization, cost);
@@ -113,15 +111,14 @@ bool Brain::upgradeUnit(Player* player, TechCard* technology, int toEra) {
     else
         stats.addFreeMilitaryActions(-1);
     civilization->recountStats();
-    onActionTaken(
-        {{ACTION_PERFORMED_ACTION, UPGRADE_UNIT},
-         {ACTION_RESOURCE_COST, cost},
-         {ACTION_MILITARY_ACTIONS, 1},
-         {ACTION_CARD_ID, technology->getCardId()},
-         {ACTION_UPGRADE_FROM, technology->getEra()},
-         {ACTION_UPGRADE_TO, toEra},
-         {ACTION_UPGRADE_TO_CARD_ID, civilization->getMilitaryTechByEra(toEra, type)->getCard()->getCardId()},
-         {ACTION_NEW_WORKER, civilization->getMaxTechEra(type) <= toEra}});
+    onActionTaken({{ACTION_PERFORMED_ACTION, UPGRADE_UNIT},
+                   {ACTION_RESOURCE_COST, cost},
+                   {ACTION_MILITARY_ACTIONS, 1},
+                   {ACTION_CARD_ID, technology->getCardId()},
+                   {ACTION_UPGRADE_FROM, technology->getEra()},
+                   {ACTION_UPGRADE_TO, toEra},
+                   {ACTION_UPGRADE_TO_CARD_ID, target->getCardId()},
+                   {ACTION_NEW_WORKER, isLatest(civilization, target)}});
     return true;
 }
 
@@ -143,11 +140,10 @@ bool Brain::destroyUnit(Player* player, TechCard* technology) {
     Civilization* civilization = player->getCivilization();
     civilization->destroyUnit(technology->getId());
     civilization->getStats().addFreeMilitaryActions(-1);
-    onActionTaken(
-        {{ACTION_PERFORMED_ACTION, DESTROY_UNIT},
-         {ACTION_MILITARY_ACTIONS, 1},
-         {ACTION_CARD_ID, technology->getCardId()},
-         {ACTION_NEW_WORKER, civilization->getMaxTechEra(technology->getType()) <= technology->getEra()}});
+    onActionTaken({{ACTION_PERFORMED_ACTION, DESTROY_UNIT},
+                   {ACTION_MILITARY_ACTIONS, 1},
+                   {ACTION_CARD_ID, technology->getCardId()},
+                   {ACTION_NEW_WORKER, isLatest(civilization, technology)}});
     return true;
 }
 

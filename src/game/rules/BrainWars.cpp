@@ -1,14 +1,198 @@
-// Wars: declared in one round and fought in the next.
+// Wars: declared in one round and fought in the next. Either side can win them.
+#include "framework/Achievements.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
+#include "game/rules/Confrontation.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
 
+#include <algorithm>
+#include <cstdlib>
+
 namespace zelvane::civ {
+
+namespace {
+
+/// Each so many points of strength between the sides cost the loser somebody.
+constexpr int STRENGTH_FOR_PERSON = 3;
+
+// ---- What a war does, by the difference of strengths ----
+
+/// The winner chooses; an aggressor sees the outcome first.
+void letWinnerChoose(const Confrontation& war, int difference) {
+    if (difference == 0)
+        war.settle();
+    else if (war.action.getResponse() == PendingAction::WAR_WON)
+        war.action.setPlayersVector({war.aggressor.seat});
+    else
+        war.action.setStatus(PendingAction::WAR_LOOTING);
+}
+
+void moveCulture(const Confrontation& war, int difference) {
+    Stats& loser = war.getLoser().civilization->getStats();
+    const int culture = std::min(loser.getCulture(), difference);
+    loser.addCulture(-culture);
+    war.getWinner().civilization->getStats().addCulture(culture);
+    if (difference > 0)
+        war.action.setLoot(Stat::CULTURE, culture);
+    war.settle();
+}
+
+int getConqueredPeople(int difference) {
+    return difference == 0 ? 0 : difference / STRENGTH_FOR_PERSON + 1;
+}
+
+void movePopulation(const Confrontation& war, int difference) {
+    const int people = getConqueredPeople(difference);
+    war.getWinner().civilization->getStats().addToStat({Stat::POPULATION_BONUS, people}, false);
+    war.getLoser().civilization->getStats().addToStat({Stat::POPULATION_BONUS, -people}, false);
+    if (people > 0)
+        war.action.setLoot(Stat::POPULATION, people);
+    war.settle();
+}
+
+void convertPeople(const Confrontation& war, int difference) {
+    constexpr int cultureForPerson = 3;
+    const int people = difference / STRENGTH_FOR_PERSON;
+    war.getWinner().civilization->getStats().addCulture(cultureForPerson * people);
+    if (people > 0) {
+        war.action.setLoot(Stat::CULTURE, cultureForPerson * people);
+        war.action.setLoot(Stat::FREE_WORKER, people);
+    }
+    const Confrontation::Side& loser = war.getLoser();
+    if (Brain::takePeople(war.action, loser.seat, *loser.civilization, people))
+        war.settle();
+    else if (war.action.getResponse() == PendingAction::WAR_WON)
+        war.action.setStatus(PendingAction::WAR_LOOTING);
+    else
+        war.action.setPlayersVector({war.aggressor.seat});
+}
+
+struct Effect {
+    int cardId;
+    void (*apply)(const Confrontation&, int difference);
+};
+constexpr Effect EFFECTS[] = {
+    {Card::ID_WAR_OVER_CULTURE, moveCulture},        {Card::ID_WAR_OVER_RESOURCES, letWinnerChoose},
+    {Card::ID_WAR_OVER_TECHNOLOGY, letWinnerChoose}, {Card::ID_WAR_OVER_TERRITORY, movePopulation},
+    {Card::ID_WAR_OVER_CULTURE_3, moveCulture},      {Card::ID_HOLY_WAR, convertPeople},
+};
+
+int compare(int attack, int defence) {
+    return attack > defence   ? PendingAction::WAR_WON
+           : attack < defence ? PendingAction::WAR_LOST
+                              : PendingAction::WAR_TIED;
+}
+
+/// The choice is made. An aggressor who chose has seen everything, a defender's choice is still to be shown.
+void endChoice(PendingAction& action) {
+    action.removeFirstPlayer();
+    if (action.getResponse() == PendingAction::WAR_WON)
+        action.close();
+    else
+        action.resolve();
+}
+
+} // namespace
+
+bool Brain::playWarCard(Match* match, int seat, int targetSeat, WarCard* card) {
+    if (!playAttackCard(match, seat, targetSeat, card))
+        return false;
+    match->getPlayer(seat)->getCivilization()->addWar(
+        card, seat, match->getPlayer(targetSeat)->getCivilization(), targetSeat, match->getTurnNumber());
+    return true;
+}
+
+bool Brain::attackWar(Match* match, int seat, int targetSeat, WarCard* card, const UnitCounts& units) {
+    const Civilization* civilization = match->getPlayer(seat)->getCivilization();
+    if (!civilization->hasMyWar(card->getId()) || civilization->getMyWar().first != targetSeat ||
+        !civilization->hasUnits(units))
+        return false;
+    startAttack(card, PendingAction::WAR_ATTACKED, seat, targetSeat, units);
+    return true;
+}
+
+bool Brain::respondWarCard(Match* match, int seat, const UnitCounts& units) {
+    auto war = Confrontation::find(*match);
+    if (!war || war->defender.seat != seat)
+        return true;
+    const Player* defender = war->defender.player;
+    PendingAction& action = war->action;
+    rewardSacrifice(defender, units);
+    war->defend(units, {});
+    const int difference = std::abs(war->getLead());
+    action.setStatus(PendingAction::WAR_ANSWERED);
+    action.setResponse(compare(war->attack, war->defence));
+    action.setWinnerId(war->getWinner().player->getId());
+
+    const int cardId = action.getCard()->getCardId();
+    const auto effect = std::ranges::find(EFFECTS, cardId, &Effect::cardId);
+    if (effect != std::end(EFFECTS))
+        effect->apply(*war, difference);
+    if (action.getResponse() == PendingAction::WAR_LOST) {
+        constexpr int greatVictory = 20;
+        unlock(defender, Achievements::ACH_DEFENDER_3);
+        unlock(defender, Achievements::ACH_CONQUEROR);
+        if (difference > greatVictory)
+            unlock(defender, Achievements::ACH_WAR);
+        if (cardId == Card::ID_WAR_OVER_TERRITORY)
+            advance(defender, Achievements::ACH_50_CITIZENS, getConqueredPeople(difference));
+    }
+
+    war->aggressor.civilization->endMyWar();
+    war->defender.civilization->endWar(static_cast<WarCard*>(action.getCard()));
+    war->loseSacrifices();
+    return true;
+}
+
+bool Brain::chooseWarLoot(Match* match, int, const Loot& loot) {
+    const auto war = Confrontation::find(*match);
+    if (!war || war->action.getCard()->getCardId() != Card::ID_WAR_OVER_RESOURCES)
+        return true;
+    if (!takeGoods(war->getWinner().player, war->getLoser().player, loot,
+                   war->action.getAttackPowerDifference()))
+        return false;
+    war->action.setLoot(loot);
+    endChoice(war->action);
+    return true;
+}
+
+bool Brain::chooseWarCards(Match* match, int, int science, const std::vector<int>& civics) {
+    const auto war = Confrontation::find(*match);
+    if (!war || war->action.getCard()->getCardId() != Card::ID_WAR_OVER_TECHNOLOGY)
+        return true;
+    const Confrontation::Side& winner = war->getWinner();
+    Civilization* loser = war->getLoser().civilization;
+    int price = science;
+    for (const int id : civics) {
+        const Card* civic = loser->getCivicTechById(id);
+        if (!civic)
+            return false;
+        price += civic->getScienceCost();
+    }
+    if (price > war->action.getAttackPowerDifference())
+        return false;
+
+    const int taken = std::min(science, loser->getStats().getScience());
+    loser->getStats().addScience(-taken);
+    winner.civilization->getStats().addScience(taken);
+    war->action.setLoot(Stat::SCIENCE, taken);
+    for (const int id : civics) {
+        Card* civic = loser->getCivicTechById(id);
+        if (!loser->destroyCivic(id))
+            continue;
+        winner.civilization->addCivicTechCard(civic);
+        war->action.setLoot(id, 1);
+    }
+    winner.civilization->recountStats();
+    advance(winner.player, Achievements::ACH_BONUS_CARDS, static_cast<int>(civics.size()));
+    endChoice(war->action);
+    return true;
+}
 
 void Brain::cancelWarCard(int seat) {
     const Match* match = gameClient->getMatch();
@@ -20,8 +204,7 @@ void Brain::cancelWarCard(int seat) {
     Civilization* civilization = aggressor->getCivilization();
     // Once the defender has answered, the units are gone already.
     if (action->getStatus() == PendingAction::WAR_ATTACKED)
-        for (const auto& [unitId, count] : action->getUnits())
-            civilization->sacrificeUnits(unitId, count);
+        civilization->sacrificeUnits(action->getUnits());
     civilization->endMyWar();
     leaving->getCivilization()->endWar(static_cast<WarCard*>(action->getCard()));
     civilization->recountStats();

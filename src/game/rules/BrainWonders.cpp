@@ -1,5 +1,5 @@
 // Wonders: building their stages, and what is lost with an obsolete one.
-#include "framework/AndroidHelper.h"
+#include "framework/Achievements.h"
 #include "game/component/ActionCard.h"
 #include "game/GameClient.h"
 #include "game/journal/AiActionType.h"
@@ -76,12 +76,10 @@ bool Brain::buildWonderStages(Player* player, ActionCard* payingCard, int stages
     if (wonder->isWonderComplete()) {
         constexpr int cultureOfFamousWonder = 35;
         const int culture = celebrate(*civilization, wonderId);
-        if (canUnlockAchievement(player)) {
-            if (wonder->getStagesCompleted() == stages)
-                AndroidHelper::unlock(Achievements::ACH_CONSTRUCTOR);
-            if (culture >= cultureOfFamousWonder)
-                AndroidHelper::unlock(Achievements::ACH_35_FROM_WONDER);
-        }
+        if (wonder->getStagesCompleted() == stages)
+            unlock(player, Achievements::ACH_CONSTRUCTOR);
+        if (culture >= cultureOfFamousWonder)
+            unlock(player, Achievements::ACH_35_FROM_WONDER);
     }
     if (payingCard)
         civilization->removeCard(payingCard);

@@ -34,35 +34,26 @@ bool hasWorkers(const Civilization& civilization, const TechCard& technology) {
     return building && building->getWorkers() > 0;
 }
 
-void rewardBuilding(const Civilization& civilization, int type) {
-    switch (type) {
-    case Card::TYPE_FARM:
-    case Card::TYPE_MINE:
-        AndroidHelper::increment(Achievements::ACH_BUD_PRODUKCYJNE, 1);
-        break;
-    case Card::TYPE_ARENA:
-        AndroidHelper::increment(Achievements::ACH_ARENA, 1);
-        break;
-    case Card::TYPE_LAB:
-        AndroidHelper::increment(Achievements::ACH_NAUKOWCY, 1);
-        break;
-    case Card::TYPE_LIBRARY:
-        AndroidHelper::increment(Achievements::ACH_BIBLIOTEKI, 1);
-        break;
-    case Card::TYPE_RELIGION:
-        AndroidHelper::increment(Achievements::ACH_KSIA, 1);
-        break;
-    case Card::TYPE_THEATER:
-        AndroidHelper::increment(Achievements::ACH_TEATRY, 1);
-        break;
-    }
-    constexpr int urbanTypes[] = {Card::TYPE_ARENA, Card::TYPE_LAB, Card::TYPE_LIBRARY, Card::TYPE_RELIGION,
-                                  Card::TYPE_THEATER};
-    const auto isHeld = [&](int urban) {
-        return !civilization.getBuildingsTechsByType(urban, false).empty();
-    };
-    if (std::ranges::all_of(urbanTypes, isHeld))
-        AndroidHelper::unlock(Achievements::ACH_ALL_BUILDINGS);
+struct BuildingAchievement {
+    int type;
+    const char* achievement;
+};
+const BuildingAchievement PRODUCTION_ACHIEVEMENTS[] = {
+    {Card::TYPE_FARM, Achievements::ACH_BUD_PRODUKCYJNE},
+    {Card::TYPE_MINE, Achievements::ACH_BUD_PRODUKCYJNE},
+};
+const BuildingAchievement URBAN_ACHIEVEMENTS[] = {
+    {Card::TYPE_ARENA, Achievements::ACH_ARENA},
+    {Card::TYPE_LAB, Achievements::ACH_NAUKOWCY},
+    {Card::TYPE_LIBRARY, Achievements::ACH_BIBLIOTEKI},
+    {Card::TYPE_RELIGION, Achievements::ACH_KSIA},
+    {Card::TYPE_THEATER, Achievements::ACH_TEATRY},
+};
+
+bool knowsAllUrbanBuildings(const Civilization& civilization) {
+    return std::ranges::all_of(URBAN_ACHIEVEMENTS, [&](const BuildingAchievement& urban) {
+        return !civilization.getBuildingsTechsByType(urban.type, false).empty();
+    });
 }
 
 } // namespace
@@ -136,15 +127,13 @@ bool Brain::addBuilding(Player* player, ActionCard* payingCard, TechCard* techno
     civilization->getStats().addFreeCivilActions(-1);
     civilization->getStats().addFreeWorkers(-1);
     civilization->recountStats();
-    const int type = technology->getType();
-    if (canUnlockAchievement(player))
-        rewardBuilding(*civilization, type);
+    for (const std::span<const BuildingAchievement> buildings : {PRODUCTION, URBAN})
 
     MoveRecord move{{ACTION_PERFORMED_ACTION, ADD_BUILDING},
                     {ACTION_RESOURCE_COST, cost},
                     {ACTION_CIVIL_ACTIONS, 1},
                     {ACTION_CARD_ID, technology->getCardId()},
-                    {ACTION_NEW_WORKER, civilization->getMaxTechEra(type) <= technology->getEra()}};
+                    {ACTION_NEW_WORKER, isLatest(civilization, technology)}};
     useUp(civilization, payingCard, move);
     onActionTaken(move);
     return true;
@@ -169,21 +158,20 @@ bool Brain::upgradeBuilding(Player* player, ActionCard* payingCard, TechCard* te
         return false;
     Civilization* civilization = player->getCivilization();
     const int cost = civilization->getUpgradeBuildingCost(technology, payingCard, toEra);
-    const int type = technology->getType();
+    const Card* target = civilization->getBuildingTechByEra(toEra, technology->getType())->getCard();
     civilization->upgradeBuilding(technology, toEra);
     civilization->removeResources(cost);
     civilization->getStats().addFreeCivilActions(-1);
     civilization->recountStats();
 
-    MoveRecord move{
-        {ACTION_PERFORMED_ACTION, UPGRADE_BUILDING},
-        {ACTION_RESOURCE_COST, cost},
-        {ACTION_CIVIL_ACTIONS, 1},
-        {ACTION_CARD_ID, technology->getCardId()},
-        {ACTION_UPGRADE_FROM, technology->getEra()},
-        {ACTION_UPGRADE_TO, toEra},
-        {ACTION_UPGRADE_TO_CARD_ID, civilization->getBuildingTechByEra(toEra, type)->getCard()->getCardId()},
-        {ACTION_NEW_WORKER, civilization->getMaxTechEra(type) <= toEra}};
+    MoveRecord move{{ACTION_PERFORMED_ACTION, UPGRADE_BUILDING},
+                    {ACTION_RESOURCE_COST, cost},
+                    {ACTION_CIVIL_ACTIONS, 1},
+                    {ACTION_CARD_ID, technology->getCardId()},
+                    {ACTION_UPGRADE_FROM, technology->getEra()},
+                    {ACTION_UPGRADE_TO, toEra},
+                    {ACTION_UPGRADE_TO_CARD_ID, target->getCardId()},
+                    {ACTION_NEW_WORKER, isLatest(civilization, target)}};
     useUp(civilization, payingCard, move);
     onActionTaken(move);
     return true;
@@ -205,11 +193,10 @@ bool Brain::destroyBuilding(Player* player, TechCard* technology) {
     Civilization* civilization = player->getCivilization();
     civilization->destroyBuilding(technology->getId());
     civilization->getStats().addFreeCivilActions(-1);
-    onActionTaken(
-        {{ACTION_PERFORMED_ACTION, DESTROY_BUILDING},
-         {ACTION_CIVIL_ACTIONS, 1},
-         {ACTION_CARD_ID, technology->getCardId()},
-         {ACTION_NEW_WORKER, civilization->getMaxTechEra(technology->getType()) <= technology->getEra()}});
+    onActionTaken({{ACTION_PERFORMED_ACTION, DESTROY_BUILDING},
+                   {ACTION_CIVIL_ACTIONS, 1},
+                   {ACTION_CARD_ID, technology->getCardId()},
+                   {ACTION_NEW_WORKER, isLatest(civilization, technology)}});
     return true;
 }
 

@@ -16,6 +16,7 @@ enum Mission {
     WONDERS = 4,
     GOVERNMENTS = 5,
     POLITICS = 6,
+    NEIGHBOURS = 7,
     LAST_TURN = 8,
 };
 
@@ -48,6 +49,10 @@ bool MissionRules::allowTaking(const Card& card) const {
     default:
         return true;
     }
+}
+
+bool MissionRules::allowTarget(int seat) const {
+    return match.getMissionId() != NEIGHBOURS || seat == 1;
 }
 
 bool MissionRules::allowPlaying(const Card& card, const Player& player) const {

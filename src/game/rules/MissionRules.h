@@ -20,6 +20,8 @@ public:
     bool allowStages(int stages, int stagesCompleted) const;
     bool allowTaking(const Card& card) const;
     bool allowPlaying(const Card& card, const Player& player) const;
+    /// Whether the player may attack that seat, or offer it a pact.
+    bool allowTarget(int seat) const;
 
 private:
     const Match& match;

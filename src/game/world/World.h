@@ -34,6 +34,8 @@ public:
     int getCurrentEra() const;
     int getCivilDeckEra() const;
     int getMilitaryDeckEra() const;
+    /// The last civil deck is used up and the match draws to its end.
+    bool isLastEraOver() const { return getCurrentEra() > getCivilDeckEra(); }
 
     // Decks, by era, and the card row
     const Decks& getCivilDecks() const { return civilDecks; }

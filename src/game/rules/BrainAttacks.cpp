@@ -1,0 +1,169 @@
+// What aggressions and wars have in common: whom one may attack, the price, and what the winner takes.
+#include "framework/Achievements.h"
+#include "game/component/Card.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+#include "game/rules/MissionRules.h"
+#include "game/world/PendingAction.h"
+#include "game/world/World.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr int ANYBODY = -1;
+
+bool forbidsAttack(int pactId) {
+    return pactId == Card::ID_ACCEPTANCE_OF_SUPREMACY || pactId == Card::ID_LOSS_OF_SOVEREIGNITY ||
+           pactId == Card::ID_PEACE_TREATY;
+}
+
+bool endsWithAttack(int pactId) {
+    return pactId == Card::ID_PROMISE_OF_MILITARY_PROTECTION || pactId == Card::ID_MILITARY_PACT;
+}
+
+/// Military actions; a leader or a wonder costs more the later its era is.
+int getPrice(const Card& card, const Civilization& target) {
+    int price = card.getMilitaryActionsCost();
+    if (card.getCardId() == Card::ID_ASSASSINATE)
+        price = target.getLeader()->getEra();
+    else if (card.getCardId() == Card::ID_SABOTAGE)
+        price = target.getWonderUnderConstruction()->getCard()->getEra();
+    return target.hasLeader(Card::ID_LEADER_22) ? 2 * price : price;
+}
+
+/// Why the card can do nothing to the target; 0 when it can.
+int findMissingTarget(const Card& card, const Civilization& target) {
+    switch (card.getCardId()) {
+    case Card::ID_RAID:
+    case Card::ID_RAID_2:
+    case Card::ID_RAID_3:
+        return target.hasUrbanBuildings() ? 0 : Error::CIVILIZATION_HAS_NO_URBAN_WORKER;
+    case Card::ID_ASSASSINATE:
+        return target.getLeader() ? 0 : Error::CIVILIZATION_HAS_NO_LEADER;
+    case Card::ID_SABOTAGE:
+        return target.getWonderUnderConstruction() ? 0 : Error::CIVILIZATION_HAS_NO_WONDER_UNDER_CONSTRUCTION;
+    case Card::ID_ANNEX:
+        return target.getColonies().empty() ? Error::CIVILIZATION_HAS_NO_COLONY : 0;
+    default:
+        return 0;
+    }
+}
+
+} // namespace
+
+// ---- Whom one may attack ----
+
+bool Brain::canTarget(int seat) {
+    const Match* match = gameClient->getMatch();
+    if (!match->getPlayer(seat)->isPlaying())
+        return addError(Error::PLAYER_HAS_LEFT_MATCH);
+    return isInLesson(MissionRules(*match).allowTarget(seat));
+}
+
+bool Brain::canPlayAttackCard(Match* match, int seat, int targetSeat, Card* card) {
+    if (!canPlayCard(match->getPlayer(seat), card, false))
+        return false;
+    if (card->getKind() == Card::KIND_WAR && match->getWorld()->isLastEraOver())
+        return addError(Error::NO_WARS_IN_LAST_AGE);
+    if (targetSeat != ANYBODY)
+        return canAttack(seat, targetSeat, *card);
+
+    for (int other = 0; other < match->getPlayersCount(false); ++other)
+        if (other != seat && canAttack(seat, other, *card)) {
+            removeError(); // of the seats before
+            return true;
+        }
+    return addError(Error::NO_CIVILIZATION_TO_ATTACK);
+}
+
+bool Brain::canAttack(int seat, int targetSeat, const Card& card) {
+    if (!canTarget(targetSeat))
+        return false;
+    const Match* match = gameClient->getMatch();
+    const Civilization& attacker = *match->getPlayer(seat)->getCivilization();
+    const Civilization& target = *match->getPlayer(targetSeat)->getCivilization();
+    if (std::ranges::any_of(attacker.getAllPacts(targetSeat), [](const CivTechCard* pact) {
+            return forbidsAttack(pact->getCard()->getCardId());
+        }))
+        return addError(Error::CIVILIZATION_HAS_PACT_WITH_YOU);
+    if (const int missing = findMissingTarget(card, target))
+        return addError(missing);
+    return getPrice(card, target) <= attacker.getStats().getFreeMilitaryActions() ||
+           addError(Error::NO_FREE_MILITARY_ACTION);
+}
+
+// ---- The attack ----
+
+bool Brain::playAttackCard(Match* match, int seat, int targetSeat, Card* card) {
+    Player* attacker = match->getPlayer(seat);
+    if (!canPlayAttackCard(match, seat, targetSeat, card) || !playCard(attacker, card, false))
+        return false;
+    constexpr int cultureOfAttackedLeader = 5;
+    Civilization* target = match->getPlayer(targetSeat)->getCivilization();
+    attacker->getCivilization()->getStats().addFreeMilitaryActions(-getPrice(*card, *target));
+    if (target->hasLeader(Card::ID_LEADER_10))
+        target->getStats().addCulture(cultureOfAttackedLeader);
+    return true;
+}
+
+void Brain::startAttack(Card* card, int status, int seat, int targetSeat, const UnitCounts& units) {
+    const Match* match = gameClient->getMatch();
+    const Player* attacker = match->getPlayer(seat);
+    const Player* target = match->getPlayer(targetSeat);
+    Civilization* civilization = attacker->getCivilization();
+    for (const CivTechCard* pact : civilization->getAllPacts(targetSeat)) {
+        const Card* broken = pact->getCard();
+        if (!endsWithAttack(broken->getCardId()))
+            continue;
+        civilization->cancelPactCard(broken);
+        target->getCivilization()->cancelPactCard(broken);
+        if (card->getKind() == Card::KIND_AGGRESSION)
+            unlock(attacker, Achievements::ACH_ATTACK_PACT);
+    }
+    recountAll();
+
+    auto action = PendingAction::create(card, status, attacker->getId());
+    action->setReceiver(target->getId());
+    action->addPlayerToVector(targetSeat);
+    action->setUnits(units);
+    action->setAggressorAttack(civilization->getAttackStrength(targetSeat));
+    action->setAggressorSacrificed(civilization->getSacrificedAttack(units, true));
+    match->getWorld()->addPendingAction(std::move(action));
+    rewardSacrifice(attacker, units);
+}
+
+void Brain::rewardSacrifice(const Player* player, const UnitCounts& units) const {
+    if (player->getCivilization()->getSacrificedTacticAttack(units) > 0)
+        unlock(player, Achievements::ACH_SACRIFICE_TACTIC);
+}
+
+// ---- What the winner takes ----
+
+bool Brain::takeGoods(const Player* winner, const Player* loser, const Loot& goods, int most) const {
+    Civilization* from = loser->getCivilization();
+    Civilization* to = winner->getCivilization();
+    int sum = 0;
+    for (const auto& [stat, amount] : goods) {
+        if (amount > (stat == Stat::RESOURCE ? from->getResources() : from->getFood()))
+            return false;
+        sum += amount;
+    }
+    if (sum > most)
+        return false;
+
+    for (const auto& [stat, amount] : goods) {
+        const int type = stat == Stat::RESOURCE ? Card::TYPE_MINE : Card::TYPE_FARM;
+        from->removeGoods(type, amount);
+        to->addGoods(type, amount, false);
+        advance(winner, stat == Stat::RESOURCE ? Achievements::ACH_RES : Achievements::ACH_FOOD, amount);
+    }
+    return true;
+}
+
+} // namespace zelvane::civ
