@@ -23,7 +23,7 @@ void BigSpriteCard::addStages(const std::vector<int>& costs, int completed, floa
     for (const int cost : costs) {
         if (static_cast<int>(packages.size()) < completed)
             packages.push_back(face.addPicture("civ/storage.png", {x, y + PACKAGE_ABOVE_COST}));
-        stageCosts.push_back(face.addText(std::to_string(cost), {x, y}));
+        stageCosts.push_back(face.addNumber(std::to_string(cost), {x, y}, 0.6f));
         x += STEP;
     }
 }

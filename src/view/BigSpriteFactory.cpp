@@ -51,18 +51,25 @@ void drawGovernment(CardFace& face, const Card& card) {
         face.removeFields({"science_cost_full", "bar"});
     else
         face.setText("science_cost_full", card.getFullScienceCost());
+    constexpr float LEFT = 60;
     constexpr float ROW_STEP = 0.6f;
-    face.addSpread(
-        {CardFace::createRow("civ/civil_action.png", card.getGovernmentCivilActions(), ROW_STEP),
-         CardFace::createRow("civ/military_action.png", card.getGovernmentMilitaryActions(), ROW_STEP)},
-        24, 652, 360);
+    engine::Node* civil =
+        CardFace::createRow("civ/civil_action.png", card.getGovernmentCivilActions(), ROW_STEP);
+    engine::Node* military =
+        CardFace::createRow("civ/military_action.png", card.getGovernmentMilitaryActions(), ROW_STEP);
+    for (engine::Node* row : {civil, military})
+        row->setAnchor(0, 0.5f);
+    face.add(civil, {LEFT, 360});
+    face.add(military, {LEFT, 240});
     face.addPicture("civ/building_limit.png", {540, 252}, 0.7f);
     face.addNumber(std::to_string(card.getBuildingLimit()), {534, 237}, 0.7f);
     addLargeBonusPanel(face, card);
 }
 
 void drawCivic(CardFace& face, const Card& card) {
-    face.addPicture("civ/civic_" + std::to_string(card.getType()) + ".png", {125, 335}, 0.84f);
+    // Over the upper edge of the lower plate, which is higher on cards with a text.
+    const float y = card.hasDescription() ? 455 : 335;
+    face.addPicture("civ/civic_" + std::to_string(card.getType()) + ".png", {125, y}, 0.84f);
     addLargeBonusPanel(face, card);
 }
 
@@ -194,10 +201,11 @@ BigSpriteCard* BigSpriteFactory::createCard(Card* card, const CardConfig& config
     if (look->kind != Card::KIND_DEFENSE && look->kind != Card::KIND_TACTIC)
         face.setPicture("image", "cards/" + std::to_string(card->getCardId()) + ".jpg");
     look->draw(face, *card);
-    if (look->kind != Card::KIND_COLONY)
-        showRuleText(face, *card, config);
     if (look->kind == Card::KIND_WONDER)
         widget->addStages(card->getStages(), config.getStagesCompleted(), getStagesY(card->getCardId()));
+    // The icons of a colony say all that its text says.
+    if (look->kind != Card::KIND_COLONY)
+        face.setParagraph("description", getRuleText(*card, config));
     return widget;
 }
 

@@ -21,16 +21,16 @@ struct PrintedBonus {
 
 /// From left to right.
 constexpr PrintedBonus BONUSES[] = {
-    {Stat::CIVIL_ACTIONS_BONUS, "civ/civil_action.png", true, 0.55f},
-    {Stat::POPULATION_BONUS, "civ/citizen.png", true, 0.45f},
-    {Stat::CULTURE, "civ/culture.png", false, 0.55f},
-    {Stat::ATTACK, "civ/attack.png", false, 0.65f},
-    {Stat::SCIENCE, "civ/science.png", false, 0.52f},
-    {Stat::NAVIGATION, "civ/navigation.png", false, 0.52f},
-    {Stat::HAPPY, "civ/happy.png", true, 0.52f},
-    {Stat::UNHAPPY_BONUS, "civ/unhappy.png", true, 0.52f},
-    {Stat::STORAGE_BONUS, "civ/storage.png", true, 0.75f},
-    {Stat::MILITARY_ACTIONS_BONUS, "civ/military_action.png", true, 0.55f},
+    {Stat::CIVIL_ACTIONS_BONUS, "civ/civil_action.png", true, 0.5f},
+    {Stat::POPULATION_BONUS, "civ/citizen.png", true, 0.42f},
+    {Stat::CULTURE, "civ/culture.png", false, 0.5f},
+    {Stat::ATTACK, "civ/attack.png", false, 0.58f},
+    {Stat::SCIENCE, "civ/science.png", false, 0.48f},
+    {Stat::NAVIGATION, "civ/navigation.png", false, 0.48f},
+    {Stat::HAPPY, "civ/happy.png", true, 0.48f},
+    {Stat::UNHAPPY_BONUS, "civ/unhappy.png", true, 0.48f},
+    {Stat::STORAGE_BONUS, "civ/storage.png", true, 0.7f},
+    {Stat::MILITARY_ACTIONS_BONUS, "civ/military_action.png", true, 0.5f},
 };
 
 /// Small cards whose gain stands only in their text.
@@ -44,8 +44,8 @@ constexpr std::pair<int, int> GAINS[] = {
 } // namespace
 
 std::string getFigureWithIcon(int value, int stat) {
-    const std::string figure = value == Stat::UNKNOWN_VALUE ? "? " : std::to_string(value);
-    return figure + TextStat::getCharByType(stat);
+    const std::string figure = value == Stat::UNKNOWN_VALUE ? "?" : std::to_string(value);
+    return figure + " " + TextStat::getCharByType(stat);
 }
 
 void addLargeBonusPanel(CardFace& face, const Card& card) {
@@ -64,7 +64,7 @@ void addLargeBonusPanel(CardFace& face, const Card& card) {
 }
 
 void addSmallBonusPanel(CardFace& face, const Card& card) {
-    constexpr float LEFT = 16, RIGHT = 192, MIDDLE = 51;
+    constexpr float LEFT = 14, RIGHT = 194, MIDDLE = 51;
     constexpr float ROW_STEP = 0.3f;
     std::vector<engine::Node*> nodes;
     for (const PrintedBonus& bonus : BONUSES) {
@@ -87,12 +87,8 @@ void addSmallBonusPanel(CardFace& face, const Card& card) {
 
 std::string getOneTimeBonus(const Card& colony) {
     std::string text;
-    for (const Stat stat : colony.getTmpBonuses().getStats()) {
-        if (stat.getId() == Stat::FREE_WORKER)
-            text += std::string(static_cast<std::size_t>(stat.getValue()), '~');
-        else
-            text += "+" + getFigureWithIcon(stat.getValue(), stat.getId());
-    }
+    for (const Stat stat : colony.getTmpBonuses().getStats())
+        text += "+" + getFigureWithIcon(stat.getValue(), stat.getId());
     return text;
 }
 

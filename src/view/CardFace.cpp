@@ -12,15 +12,30 @@ namespace {
 /// Units of a layout file for each unit of the design.
 constexpr float UNITS = 2;
 
+/// From places of a layout file to those of this run.
+float getShare() {
+    return isLargeResource() ? 1 : 1 / UNITS;
+}
+
 float getWidth(const engine::Node& node, float scale) {
     return node.getContentSize().width * scale * UNITS / getScaleRatio();
 }
 
-} // namespace
-
-engine::Point toFacePlace(engine::Point place) {
-    return isLargeResource() ? place : place / UNITS;
+/// Makes the lines about equally long, without adding one.
+void balanceLines(engine::Label& label) {
+    constexpr float STEP = 0.95f;
+    const float height = label.getContentSize().height;
+    float width = label.getMaximumLineWidth();
+    while (label.getContentSize().height == height) {
+        width = label.getMaximumLineWidth();
+        label.setMaximumLineWidth(std::min(width, label.getContentSize().width) * STEP);
+        if (label.getContentSize().width > label.getMaximumLineWidth())
+            break;
+    }
+    label.setMaximumLineWidth(width);
 }
+
+} // namespace
 
 engine::Label* CardFace::getTextField(const std::string& field) const {
     return layout.getChild<engine::Label>(field);
@@ -40,6 +55,41 @@ void CardFace::setTextWithin(const std::string& field, const std::string& text, 
     label->setScale(label->getScale() * std::min(1.0f, width / needed));
 }
 
+engine::Rect CardFace::getFreeRoom(const engine::Node& field) const {
+    engine::Rect room(field.getPosition() / getShare(), field.getContentSize());
+    const float top = room.getMaxY();
+    for (const auto& sign : layout.getChildren()) {
+        const float signTop = sign->getBoundingBox().getMaxY() / getShare();
+        if (sign.get() != &field && sign->getLocalZ() == ON_PLATE && signTop > room.y && signTop < top) {
+            room.y = signTop;
+            room.height = top - signTop;
+        }
+    }
+    return room;
+}
+
+void CardFace::setParagraph(const std::string& field, const std::string& text) {
+    constexpr float TYPE_SIZES[] = {1, 0.92f, 0.85f, 0.78f, 0.72f, 0.66f};
+    const engine::Node* place = layout.getChildByName(field);
+    if (!place)
+        return;
+    const engine::Rect room = getFreeRoom(*place);
+    const engine::Size points = room.getSize() * (getScaleRatio() / UNITS);
+    engine::Label* label = addText(text, room.getCenter());
+    label->setName("rule text");
+    label->setColor(place->getColor());
+    float scale = 1;
+    for (const float size : TYPE_SIZES) {
+        scale = size;
+        label->setMaximumLineWidth(points.width / scale);
+        if (label->getContentSize().height * scale <= points.height &&
+            label->getContentSize().width * scale <= points.width)
+            break;
+    }
+    label->setScale(scale / getScaleFactor());
+    balanceLines(*label);
+}
+
 void CardFace::setPicture(const std::string& field, const std::string& file) {
     if (auto* picture = layout.getChild<engine::ImageView>(field))
         picture->setPicture(file);
@@ -53,7 +103,7 @@ void CardFace::removeFields(std::initializer_list<const char*> fields) {
 }
 
 void CardFace::add(engine::Node* node, engine::Point place, float scale, int z) {
-    node->setPosition(toFacePlace(place));
+    node->setPosition(place * getShare());
     // The layout as a whole is fitted to the picture set, which must not reach what has its size already.
     node->setScale(scale / getScaleFactor());
     layout.addChild(node, z);
@@ -79,10 +129,12 @@ engine::Label* CardFace::addNumber(const std::string& text, engine::Point place,
 
 void CardFace::addSpread(const std::vector<engine::Node*>& nodes, float left, float right, float y,
                          float scale) {
-    float room = right - left;
+    float needed = 0;
     for (const engine::Node* node : nodes)
-        room -= getWidth(*node, scale);
-    const float gap = room / static_cast<float>(nodes.size() + 1);
+        needed += getWidth(*node, scale);
+    const float fit = std::min(1.0f, (right - left) / needed);
+    scale *= fit;
+    const float gap = (right - left - needed * fit) / static_cast<float>(nodes.size() + 1);
     float x = left;
     for (engine::Node* node : nodes) {
         const float width = getWidth(*node, scale);

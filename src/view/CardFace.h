@@ -23,6 +23,9 @@ public:
     void setText(const std::string& field, int number) { setText(field, std::to_string(number)); }
     /// Makes the text smaller if it is wider than this.
     void setTextWithin(const std::string& field, const std::string& text, float width);
+    /// Sets a text in the largest type with which it fits into a field that has a size. Signs that stand in
+    /// the lower part of the field keep their room.
+    void setParagraph(const std::string& field, const std::string& text);
     void setPicture(const std::string& field, const std::string& file);
     void removeFields(std::initializer_list<const char*> fields);
     engine::Label* getTextField(const std::string& field) const;
@@ -33,7 +36,8 @@ public:
                                   int z = ON_PLATE);
     engine::Label* addText(const std::string& text, engine::Point place, float scale = 1, int z = ON_PLATE);
     engine::Label* addNumber(const std::string& text, engine::Point place, float scale = 1, int z = ON_PLATE);
-    /// Puts things side by side, with equal room around them, on the line at `y`.
+    /// Puts things side by side, with equal room around them, on the line at `y`; smaller if they need more
+    /// room.
     void addSpread(const std::vector<engine::Node*>& nodes, float left, float right, float y,
                    float scale = 1);
 
@@ -47,10 +51,10 @@ public:
     static constexpr int ON_FRAME = 4;
 
 private:
+    /// What the signs in a field leave free above them.
+    engine::Rect getFreeRoom(const engine::Node& field) const;
+
     engine::Layout& layout;
 };
-
-/// Places of a layout file in the units in which a face counts in this run.
-engine::Point toFacePlace(engine::Point place);
 
 } // namespace zelvane::civ

@@ -1,13 +1,15 @@
-// The rule text of large cards: what it says in this match, and how it is set.
+// What the rule text of a card says.
 #pragma once
 
 #include "game/component/Card.h"
 #include "game/component/CardConfig.h"
-#include "view/CardFace.h"
+
+#include <string>
 
 namespace zelvane::civ {
 
-/// Writes the card's text, with its amounts, into the field "description".
-void showRuleText(CardFace& face, const Card& card, const CardConfig& config);
+/// The card's text with its amounts, which can depend on the number of players, and with its icons. Empty if
+/// the card has none. Only sentences start new lines.
+std::string getRuleText(const Card& card, const CardConfig& config);
 
 } // namespace zelvane::civ

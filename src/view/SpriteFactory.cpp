@@ -23,9 +23,8 @@ void showPicture(CardFace& face, const Card& card) {
 void addScienceCost(CardFace& face, int cost) {
     if (cost == 0)
         return;
-    engine::Label* label = face.addText(std::to_string(cost) + TextStat::getCharByType(Stat::SCIENCE),
-                                        {26, 172}, 1, CardFace::ON_PICTURE);
-    label->setAnchor(0, 0);
+    engine::Label* label = face.addText(getFigureWithIcon(cost, Stat::SCIENCE), {26, 249}, 0.9f);
+    label->setAnchor(0, 0.5f);
 }
 
 void addBuilding(CardFace& face, const Card& card) {
@@ -86,6 +85,9 @@ void drawLeader(CardFace& face, const Card& card) {
 
 void drawGovernment(CardFace& face, const Card& card) {
     showPicture(face, card);
+    face.addText(getFigureWithIcon(card.getGovernmentCivilActions(), Stat::CIVIL_ACTIONS) + "   " +
+                     getFigureWithIcon(card.getGovernmentMilitaryActions(), Stat::MILITARY_ACTIONS) + " ",
+                 {MIDDLE, PLATE_MIDDLE}, 0.9f);
     addScienceCost(face, card.getFullScienceCost());
 }
 
@@ -139,11 +141,12 @@ void drawAction(CardFace& face, const Card& card) {
         return;
     const int amount = ActionCard(id).getStatAmount();
     // Of some cards the number of players decides.
-    const std::string figure = amount == 0 ? "?" : std::to_string(amount) + " ";
-    face.addNumber(figure + signs->unit, {MIDDLE, 130}, 1, CardFace::ON_PICTURE);
+    const std::string figure = (amount == 0 ? "?" : std::to_string(amount)) + " " + signs->unit;
+    const bool isUpgrade = signs->cards.front() == Card::ID_EFFICIENT_UPGRADE;
+    face.addNumber(figure, {MIDDLE, isUpgrade ? 122.0f : 156.0f}, isUpgrade ? 0.8f : 1, CardFace::ON_PICTURE);
+    if (isUpgrade)
+        face.addPicture("civ/upgrade_action_card.png", {MIDDLE, 188}, 0.7f, CardFace::ON_PICTURE);
     face.addText(signs->purpose, {MIDDLE, PLATE_MIDDLE});
-    if (signs->cards.front() == Card::ID_EFFICIENT_UPGRADE)
-        face.addPicture("civ/upgrade_action_card.png", {MIDDLE, 155}, 1, CardFace::ON_PICTURE);
 }
 
 void drawConflict(CardFace& face, const Card& card) {

@@ -25,6 +25,8 @@ std::string TextStat::getCharByType(int statId) {
         return "_";
     case Stat::STORAGE:
         return ";";
+    case Stat::FREE_WORKER:
+        return "~";
     case Stat::UNHAPPY_BONUS:
         return "e";
     case Stat::MILITARY_CARDS:

@@ -1,0 +1,230 @@
+// Draws every card, small and large, with both picture sets, in the language of the environment. Checks that
+// nothing is missing and that no text leaves its field, and writes sheets of pictures for people to look at.
+//
+// A program of its own: the texts of the cards are read once in a process. Needs the built assets.
+#include "engine/Director.h"
+#include "engine/Files.h"
+#include "engine/FrameCache.h"
+#include "framework/AppShell.h"
+#include "framework/PersistentData.h"
+#include "framework/ScreenScale.h"
+#include "game/component/CardData.h"
+#include "game/component/CardFactory.h"
+#include "TemporaryDirectory.h"
+#include "view/BigSpriteFactory.h"
+#include "view/CardFace.h"
+#include "view/SpriteFactory.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <map>
+
+namespace zelvane::civ {
+namespace {
+
+using engine::Node;
+using engine::Point;
+using engine::Rect;
+
+/// Twice the design, so that a large picture is drawn pixel by pixel.
+constexpr engine::Size SURFACE{1704, 1074};
+constexpr int PLAYERS = 3;
+
+std::string getLanguage() {
+    const char* locale = std::getenv("LC_ALL");
+    return std::string(locale ? locale : "en").substr(0, 2);
+}
+
+/// A node of a face with its box in the units of layout files, less the empty rim of its picture or line.
+struct Part {
+    const Node* node;
+    Rect box;
+    bool isText;
+};
+
+class CardSheets : public testing::TestWithParam<bool> {
+protected:
+    void SetUp() override {
+        engine::Files::setWritableDirectory(files.str() + "/");
+        ASSERT_TRUE(engine::startWithoutWindow(SURFACE));
+        engine::Files::setDataDirectory(DATA_DIRECTORY);
+        PersistentData::setHdEnabled(GetParam());
+        ASSERT_TRUE(shell.onLaunch());
+        for (int page = 0; page < (GetParam() ? 5 : 1); ++page)
+            engine::FrameCache::get().addAtlas(
+                getFullPath("map/map_buildings_" + std::to_string(page) + ".plist"));
+        director.runWithScene(engine::Scene::create());
+        engine::Sprite* table = engine::Sprite::create("map/bg.jpg");
+        table->setScale(2);
+        director.getRunningScene()->addChild(table);
+        std::filesystem::create_directories(SHEETS_DIRECTORY);
+    }
+    void TearDown() override { director.reset(); }
+
+    /// Puts all cards on sheets, row by row, and hands each to `check`.
+    template <class Create, class Check>
+    void drawSheets(const std::string& size, int columns, int rows, engine::Size card, float scale,
+                    Create create, Check check) {
+        int place = 0;
+        int sheet = 0;
+        std::vector<BaseSpriteCard*> shown;
+        const auto finish = [&] {
+            director.drawScene();
+            const std::string set = GetParam() ? "hd" : "normal";
+            const std::string number = std::to_string(++sheet + 100).substr(1);
+            EXPECT_TRUE(engine::saveScreenshot(std::string(SHEETS_DIRECTORY) + "/" + getLanguage() + "-" +
+                                               set + "-" + size + "-" + number + ".png"));
+            for (BaseSpriteCard* widget : shown)
+                widget->removeFromParent();
+            shown.clear();
+            engine::AutoreleasePool::drain();
+            place = 0;
+        };
+        for (const CardEntry& entry : CardData::getInstance().getCards()) {
+            SCOPED_TRACE("card " + std::to_string(entry.id) + ", " + entry.name);
+            BaseSpriteCard* widget = create(getCard(entry.id));
+            ASSERT_TRUE(widget);
+            const int column = place % columns;
+            const int row = place / columns;
+            widget->setPosition(static_cast<float>(column) * card.width * scale + 2,
+                                537 - static_cast<float>(row + 1) * card.height * scale - 2);
+            widget->setScale(scale);
+            director.getRunningScene()->addChild(widget);
+            shown.push_back(widget);
+            checkPictures(*widget->getLayout());
+            check(*widget, entry);
+            if (++place == columns * rows)
+                finish();
+        }
+        if (place > 0)
+            finish();
+    }
+
+    Card* getCard(int cardId) {
+        engine::RefPtr<Card>& card = cards[cardId];
+        if (!card)
+            card = CardFactory::createCard(cardId, 1);
+        return card.get();
+    }
+
+    static void checkPictures(const Node& node) {
+        for (const auto& child : node.getChildren()) {
+            if (const auto* picture = dynamic_cast<const engine::Sprite*>(child.get())) {
+                EXPECT_TRUE(picture->getTexture()) << "no picture for \"" << child->getName() << "\"";
+            }
+            checkPictures(*child);
+        }
+    }
+
+    /// The texts and signs that stand on the plates.
+    static std::vector<Part> getParts(const engine::Layout& layout) {
+        const float units = isLargeResource() ? 1 : 2;
+        std::vector<Part> parts;
+        for (const auto& child : layout.getChildren()) {
+            const std::string name = child->getName();
+            const auto* text = dynamic_cast<const engine::Label*>(child.get());
+            if (!child->isVisible() || child->getLocalZ() < CardFace::ON_PLATE || name == "card_frame" ||
+                (text && text->getText().empty()))
+                continue;
+            Rect box = child->getBoundingBox();
+            box = {Point{box.x, box.y} * units, box.getSize() * units};
+            // Lines are higher than their letters, and signs have a rim.
+            const float rim = (text ? 0.15f : 0.08f) * box.height;
+            parts.push_back(
+                {child.get(), {box.x, box.y + rim, box.width, box.height - 2 * rim}, text != nullptr});
+        }
+        return parts;
+    }
+
+    static std::string describe(const Part& part) {
+        const auto* text = dynamic_cast<const engine::Label*>(part.node);
+        const std::string name = part.node->getName().empty() ? "sign" : part.node->getName();
+        return name + (text ? " \"" + text->getText() + "\"" : "") + " at " + std::to_string(part.box.x) +
+               ", " + std::to_string(part.box.y) + ", size " + std::to_string(part.box.width) + " x " +
+               std::to_string(part.box.height);
+    }
+
+    static void checkInside(const engine::Layout& layout, const Rect& face) {
+        for (const Part& part : getParts(layout)) {
+            EXPECT_TRUE(part.box.x >= face.x && part.box.getMaxX() <= face.getMaxX() &&
+                        part.box.y >= face.y && part.box.getMaxY() <= face.getMaxY())
+                << describe(part) << " leaves the card";
+        }
+    }
+
+    /// Numbers may stand on signs, but nothing may touch the name and the rule text.
+    static void checkTexts(const engine::Layout& layout) {
+        const std::vector<Part> parts = getParts(layout);
+        for (const Part& text : parts) {
+            const std::string name = text.node->getName();
+            if (name != "rule text" && name != "name" && name != "type")
+                continue;
+            for (const Part& other : parts) {
+                if (other.node != text.node)
+                    EXPECT_FALSE(text.box.intersects(other.box))
+                        << describe(text) << "\ntouches " << describe(other);
+            }
+        }
+    }
+
+    engine::Director& director = engine::Director::get();
+    TemporaryDirectory files;
+    AppShell shell;
+    std::map<int, engine::RefPtr<Card>> cards;
+};
+
+TEST_P(CardSheets, SmallCardsAreComplete) {
+    drawSheets(
+        "small", 8, 3, {106, 178}, 1, [](Card* card) { return SpriteFactory::createCard(card); },
+        [](BaseSpriteCard& widget, const CardEntry&) {
+            checkInside(*widget.getLayout(), {16, 17, 176, 254});
+        });
+}
+
+TEST_P(CardSheets, LargeCardsAreComplete) {
+    const float units = GetParam() ? 1 : 2;
+    drawSheets(
+        "large", 5, 2, {340, 530}, 0.5f,
+        [](Card* card) { return BigSpriteFactory::createCard(card, CardConfig(PLAYERS, 1)); },
+        [units](BaseSpriteCard& widget, const CardEntry&) {
+            const engine::Layout& layout = *widget.getLayout();
+            checkInside(layout, {24, 24, 628, 882});
+            checkTexts(layout);
+            const auto* text = layout.getChild<engine::Label>("rule text");
+            const Node* plate = layout.getChildByName("bottom");
+            if (text && !text->getText().empty())
+                EXPECT_LE(text->getBoundingBox().getMaxY() * units,
+                          plate->getBoundingBox().getMaxY() * units + 6)
+                    << "the rule text leaves its plate";
+        });
+}
+
+TEST_P(CardSheets, StagesStandInTheirPlaces) {
+    const float share = GetParam() ? 1 : 0.5f;
+    BigSpriteCard* wall = BigSpriteFactory::createCard(getCard(Card::ID_GREAT_WALL), CardConfig(PLAYERS, 2));
+    std::string costs;
+    std::vector<float> places;
+    int packages = 0;
+    for (const auto& child : wall->getLayout()->getChildren()) {
+        const auto* label = dynamic_cast<const engine::Label*>(child.get());
+        if (label && child->getPositionY() == 236 * share) {
+            costs += label->getText();
+            places.push_back(child->getPositionX() / share);
+        }
+        packages += child->getPositionY() == 244 * share;
+    }
+    EXPECT_EQ(costs, "2232");
+    EXPECT_EQ(places, (std::vector<float>{214, 298, 382, 466}));
+    EXPECT_EQ(packages, 2);
+    EXPECT_EQ(wall->getWonderPackagePoints(2, 3).size(), 1u);
+    const int children = wall->getLayout()->getChildrenCount();
+    wall->removePackages();
+    EXPECT_EQ(wall->getLayout()->getChildrenCount(), children - 2);
+}
+
+INSTANTIATE_TEST_SUITE_P(PictureSets, CardSheets, testing::Bool(),
+                         [](const auto& set) { return set.param ? "Large" : "Normal"; });
+
+} // namespace
+} // namespace zelvane::civ
