@@ -1,5 +1,5 @@
 // Workers, and the buildings on which they work.
-#include "framework/AndroidHelper.h"
+#include "framework/Achievements.h"
 #include "game/component/ActionCard.h"
 #include "game/component/ActionCardFamilies.h"
 #include "game/component/TypedCards.h"
@@ -38,11 +38,9 @@ struct BuildingAchievement {
     int type;
     const char* achievement;
 };
-const BuildingAchievement PRODUCTION_ACHIEVEMENTS[] = {
+constexpr BuildingAchievement BUILDING_ACHIEVEMENTS[] = {
     {Card::TYPE_FARM, Achievements::ACH_BUD_PRODUKCYJNE},
     {Card::TYPE_MINE, Achievements::ACH_BUD_PRODUKCYJNE},
-};
-const BuildingAchievement URBAN_ACHIEVEMENTS[] = {
     {Card::TYPE_ARENA, Achievements::ACH_ARENA},
     {Card::TYPE_LAB, Achievements::ACH_NAUKOWCY},
     {Card::TYPE_LIBRARY, Achievements::ACH_BIBLIOTEKI},
@@ -50,9 +48,9 @@ const BuildingAchievement URBAN_ACHIEVEMENTS[] = {
     {Card::TYPE_THEATER, Achievements::ACH_TEATRY},
 };
 
-bool knowsAllUrbanBuildings(const Civilization& civilization) {
-    return std::ranges::all_of(URBAN_ACHIEVEMENTS, [&](const BuildingAchievement& urban) {
-        return !civilization.getBuildingsTechsByType(urban.type, false).empty();
+bool knowsAllBuildings(const Civilization& civilization) {
+    return std::ranges::all_of(BUILDING_ACHIEVEMENTS, [&](const BuildingAchievement& building) {
+        return !civilization.getBuildingsTechsByType(building.type, false).empty();
     });
 }
 
@@ -127,7 +125,11 @@ bool Brain::addBuilding(Player* player, ActionCard* payingCard, TechCard* techno
     civilization->getStats().addFreeCivilActions(-1);
     civilization->getStats().addFreeWorkers(-1);
     civilization->recountStats();
-    for (const std::span<const BuildingAchievement> buildings : {PRODUCTION, URBAN})
+    for (const auto& [type, achievement] : BUILDING_ACHIEVEMENTS)
+        if (type == technology->getType())
+            advance(player, achievement, 1);
+    if (knowsAllBuildings(*civilization))
+        unlock(player, Achievements::ACH_ALL_BUILDINGS);
 
     MoveRecord move{{ACTION_PERFORMED_ACTION, ADD_BUILDING},
                     {ACTION_RESOURCE_COST, cost},
