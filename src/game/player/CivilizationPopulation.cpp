@@ -4,6 +4,7 @@
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
+#include "game/player/Player.h"
 #include "game/player/SumOf.h"
 
 #include <algorithm>
@@ -27,12 +28,17 @@ int happinessLevelAt(int population) {
     return level;
 }
 
-/// Culture for the player on turn by the place among all players.
-int pointsForPlace(int statId) {
+/// Culture by the place of the civilization among all players, nothing outside a match.
+int pointsForPlace(const Civilization& civilization, int statId) {
     if (!gameClient || !gameClient->getMatch())
         return 0;
     const Match* match = gameClient->getMatch();
-    const std::size_t place = match->getCivilizationPlace(match->getCurrentPlayerPos(), statId);
+    const auto& players = match->getPlayers();
+    const auto owner = std::ranges::find_if(
+        players, [&](const auto& player) { return player->getCivilization() == &civilization; });
+    if (owner == players.end())
+        return 0;
+    const std::size_t place = match->getCivilizationPlace(int(owner - players.begin()), statId);
     constexpr std::array<std::array<int, 3>, 3> pointsByPlayers = {{{10, 0, 0}, {14, 7, 0}, {15, 10, 5}}};
     const auto& points = pointsByPlayers[gameClient->getPlayersCount(false) - Match::MIN_PLAYERS];
     return place <= points.size() ? points[place - 1] : 0;
@@ -196,9 +202,9 @@ int Civilization::getPointsFromImpact(int eventCardId) const {
     case Card::ID_IMPACT_OF_PROGRESS:
         return 2 * (getCivicLevels() + government->getEra());
     case Card::ID_IMPACT_OF_SCIENCE:
-        return pointsForPlace(Stat::SCIENCE);
+        return pointsForPlace(*this, Stat::SCIENCE);
     case Card::ID_IMPACT_OF_STRENGTH:
-        return pointsForPlace(Stat::ATTACK);
+        return pointsForPlace(*this, Stat::ATTACK);
     case Card::ID_IMPACT_OF_TECHNOLOGY: {
         constexpr int lastEra = 3;
         return 4 * getTechnologiesNumber(lastEra);

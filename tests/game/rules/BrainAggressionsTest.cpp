@@ -1,0 +1,221 @@
+// Aggressions: who can be attacked, who wins, and what the winner gets.
+#include "game/rules/PoliticalMatch.h"
+
+namespace zelvane::civ {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::Pair;
+using testing::UnorderedElementsAre;
+
+constexpr int ANYBODY = -1;
+
+bool defend(const PoliticalMatch& match, const Brain::UnitCounts& units = {},
+            const std::vector<int>& cards = {}) {
+    return match.brain()->respondAggressionCard(&*match, 1, units, cards);
+}
+
+// ---- Whom one may attack ----
+
+TEST(BrainAggressionsTest, SomeTargetsAreRefused) {
+    struct Case {
+        int cardId;
+        int error;
+        void (*prepare)(const PoliticalMatch&);
+    };
+    for (const Case& each : {
+             Case{Card::ID_RAID, Error::CIVILIZATION_HAS_NO_URBAN_WORKER,
+                  [](const PoliticalMatch& match) {
+                      match.civilization(1)->getBuildingTechByCardId(Card::ID_PHILOSOPHY)->setWorkers(0);
+                  }},
+             {Card::ID_ASSASSINATE, Error::CIVILIZATION_HAS_NO_LEADER, [](const PoliticalMatch&) {}},
+             {Card::ID_SABOTAGE, Error::CIVILIZATION_HAS_NO_WONDER_UNDER_CONSTRUCTION,
+              [](const PoliticalMatch&) {}},
+             {Card::ID_ANNEX, Error::CIVILIZATION_HAS_NO_COLONY, [](const PoliticalMatch&) {}},
+             {Card::ID_PLUNDER, Error::CIVILIZATION_HAS_PACT_WITH_YOU,
+              [](const PoliticalMatch& match) {
+                  match.civilization(1)->addPact(match.hold<PactCard>(0, Card::ID_PEACE_TREATY), 1, true,
+                                                 match.civilization(0), 0);
+              }},
+             {Card::ID_PLUNDER, Error::PLAYER_HAS_LEFT_MATCH,
+              [](const PoliticalMatch& match) { match.player(1)->leaveMatch(); }},
+             // This leader makes every attack twice as dear.
+             {Card::ID_PLUNDER, Error::NO_FREE_MILITARY_ACTION,
+              [](const PoliticalMatch& match) {
+                  match.civilization(1)->setLeader(TestMatch::card(Card::ID_LEADER_22));
+              }},
+         }) {
+        const PoliticalMatch match{3, 1, 1};
+        match.player(2)->leaveMatch();
+        each.prepare(match);
+        EXPECT_FALSE(match.attack(1, each.cardId)) << each.cardId;
+        EXPECT_EQ(match.error(), each.error) << each.cardId;
+        EXPECT_EQ(match.world()->getPendingAction(), nullptr);
+        EXPECT_FALSE(match.brain()->canPlayAttackCard(&*match, 0, ANYBODY, TestMatch::card(each.cardId)));
+        EXPECT_EQ(match.error(), Error::NO_CIVILIZATION_TO_ATTACK);
+    }
+}
+
+TEST(BrainAggressionsTest, OneTargetIsEnoughToPlayTheCard) {
+    const PoliticalMatch match{3, 1, 1};
+    match.player(1)->leaveMatch();
+    EXPECT_TRUE(match.brain()->canPlayAttackCard(&*match, 0, ANYBODY, TestMatch::card(Card::ID_PLUNDER)));
+    EXPECT_EQ(match.error(), 0);
+}
+
+// ---- Plunder ----
+
+TEST(BrainAggressionsTest, ATieHoldsTheDefence) {
+    const PoliticalMatch match{3, 1};
+    ASSERT_TRUE(match.attack(1, Card::ID_PLUNDER));
+    EXPECT_EQ(match.civilization(0)->getStats().getFreeMilitaryActions(), 0);
+    EXPECT_FALSE(match.civilization(0)->getMilitaryHand()->hasCards());
+
+    const int defence = match.hold(1, Card::ID_DEFENSE_1)->getId();
+    ASSERT_TRUE(defend(match, {}, {defence}));
+    EXPECT_EQ(match.action().getResponse(), PendingAction::AGGRESSION_DEFENDED);
+    EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_RESOLVED);
+    EXPECT_EQ(match.action().getWinnerId(), match.player(1)->getId());
+    EXPECT_FALSE(match.action().hasPlayers());
+    EXPECT_FALSE(match.civilization(1)->getMilitaryHand()->hasCards());
+}
+
+TEST(BrainAggressionsTest, ASacrificeDecides) {
+    const PoliticalMatch match{3, 1};
+    EXPECT_FALSE(match.attack(1, Card::ID_PLUNDER, match.army(0, 4))) << "more units than there are";
+    ASSERT_TRUE(match.attack(1, Card::ID_PLUNDER, match.army(0, 1)));
+    EXPECT_EQ(match.warriors(0)->getUnits(), 3);
+    ASSERT_TRUE(defend(match, {}, {match.hold(1, Card::ID_DEFENSE_1)->getId()}));
+    EXPECT_EQ(match.action().getResponse(), PendingAction::AGGRESSION_WON);
+    EXPECT_EQ(match.warriors(0)->getUnits(), 2);
+    EXPECT_EQ(match.civilization(0)->getStatsCounted().getAttack(), 2);
+}
+
+TEST(BrainAggressionsTest, PlunderTakesWhatTheCardAllows) {
+    const PoliticalMatch match{3, 1};
+    for (int seat : {0, 1}) {
+        match.civilization(seat)->addFood(2, false);
+        match.civilization(seat)->addResources(2, false);
+    }
+    ASSERT_TRUE(match.attack(1, Card::ID_PLUNDER));
+    ASSERT_TRUE(defend(match));
+    EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_ANSWERED);
+    EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(0));
+
+    const auto take = [&](int resources, int food) {
+        return match.brain()->chooseAggressionLoot(&*match, 0,
+                                                   {{Stat::RESOURCE, resources}, {Stat::FOOD, food}});
+    };
+    EXPECT_FALSE(take(2, 2));
+    EXPECT_FALSE(take(3, 0));
+    EXPECT_EQ(match.civilization(1)->getResources(), 2);
+    EXPECT_TRUE(take(2, 1));
+    EXPECT_EQ(match.civilization(0)->getResources(), 4);
+    EXPECT_EQ(match.civilization(0)->getFood(), 3);
+    EXPECT_EQ(match.civilization(1)->getResources(), 0);
+    EXPECT_EQ(match.civilization(1)->getFood(), 1);
+    EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_CLOSED);
+    EXPECT_FALSE(match.action().hasPlayers());
+}
+
+// ---- The other cards ----
+
+TEST(BrainAggressionsTest, EnslavesOnlyFreeWorkers) {
+    for (const bool hasWorker : {true, false}) {
+        const PoliticalMatch match{3, 1};
+        match.civilization(1)->getStats().setFreeWorkers(hasWorker);
+        ASSERT_TRUE(match.attack(1, Card::ID_ENSLAVE, match.army(0, 1)));
+        ASSERT_TRUE(defend(match));
+        EXPECT_EQ(match.civilization(0)->getResources(), hasWorker ? 3 : 0);
+        EXPECT_EQ(match.civilization(1)->getStats().getFreeWorkers(), 0);
+        EXPECT_EQ(match.warriors(0)->getUnits(), 2);
+        if (hasWorker) {
+            EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_RESOLVED);
+        } else {
+            // The defender chooses whom it gives up.
+            EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_LOOTING);
+            EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(1));
+            EXPECT_THAT(match.action().getLoot(), IsEmpty());
+        }
+    }
+}
+
+TEST(BrainAggressionsTest, TakesCultureAndScience) {
+    struct Case {
+        int cardId;
+        int stat;
+        int held;
+        int left;
+        int gained;
+        int loot;
+    };
+    for (const Case& each : {
+             Case{Card::ID_SPY, Stat::SCIENCE, 3, 0, 3, 3},
+             {Card::ID_SPY, Stat::SCIENCE, 8, 3, 5, 5},
+             {Card::ID_ARMED_INTERVENTION, Stat::CULTURE, 4, 0, 7, 4},
+             {Card::ID_ARMED_INTERVENTION, Stat::CULTURE, 10, 3, 7, 7},
+         }) {
+        const PoliticalMatch match{3, 1};
+        match.civilization(0)->getStats().addStat({each.stat, 0});
+        match.civilization(1)->getStats().addStat({each.stat, each.held});
+        ASSERT_TRUE(match.attack(1, each.cardId));
+        ASSERT_TRUE(defend(match));
+        EXPECT_EQ(match.civilization(0)->getStats().getStatValue(each.stat), each.gained) << each.cardId;
+        EXPECT_EQ(match.civilization(1)->getStats().getStatValue(each.stat), each.left) << each.cardId;
+        EXPECT_THAT(match.action().getLoot(), ElementsAre(Pair(each.stat, each.loot)));
+        EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_RESOLVED);
+    }
+}
+
+TEST(BrainAggressionsTest, LeadersAndUnfinishedWondersAreLost) {
+    for (const int cardId : {Card::ID_ASSASSINATE, Card::ID_SABOTAGE}) {
+        const PoliticalMatch match{3, 1};
+        const bool isLeader = cardId == Card::ID_ASSASSINATE;
+        Card* lost = TestMatch::card(isLeader ? Card::ID_LEADER_10 : Card::ID_TAJ_MAHAL);
+        if (isLeader)
+            match.civilization(1)->setLeader(lost);
+        else
+            match.civilization(1)->addWonderCard(lost, 1);
+        const int actions = match.civilization(0)->getStats().getFreeMilitaryActions();
+        ASSERT_TRUE(match.attack(1, cardId)) << match.error();
+        EXPECT_EQ(match.civilization(0)->getStats().getFreeMilitaryActions(), actions - lost->getEra());
+        // This leader answers every attack with fame.
+        EXPECT_EQ(match.civilization(1)->getStats().getCulture(), isLeader ? 5 : 0);
+
+        ASSERT_TRUE(defend(match));
+        EXPECT_EQ(match.civilization(0)->getStats().getCulture(), 3 * lost->getEra());
+        EXPECT_EQ(match.civilization(1)->getLeader(), nullptr);
+        EXPECT_THAT(match.civilization(1)->getWonders(), IsEmpty());
+        EXPECT_THAT(match.action().getLoot(),
+                    UnorderedElementsAre(Pair(lost->getId(), 1), Pair(Stat::CULTURE, 3 * lost->getEra())));
+    }
+}
+
+TEST(BrainAggressionsTest, ColoniesChangeHands) {
+    const PoliticalMatch match{3, 1};
+    Card* colony = TestMatch::card(Card::ID_WEALTHY_TERRITORY);
+    match.civilization(1)->addColonyCard(colony, false);
+    ASSERT_TRUE(match.attack(1, Card::ID_ANNEX));
+    ASSERT_TRUE(defend(match));
+    const int other = TestMatch::card(Card::ID_FERTILE_TERRITORY)->getId();
+    EXPECT_FALSE(match.brain()->chooseAggressionCards(&*match, 0, {colony->getId(), other}));
+    EXPECT_NE(match.civilization(1)->getColonyById(colony->getId()), nullptr);
+
+    EXPECT_TRUE(match.brain()->chooseAggressionCards(&*match, 0, {colony->getId()}));
+    EXPECT_THAT(match.civilization(0)->getColonies(), ElementsAre(colony));
+    EXPECT_THAT(match.civilization(1)->getColonies(), IsEmpty());
+    EXPECT_EQ(match.civilization(0)->getResources(), 0) << "a colony is settled only once";
+}
+
+TEST(BrainAggressionsTest, AnAttackBreaksProtection) {
+    const PoliticalMatch match{3, 1, 1};
+    match.civilization(1)->addPact(dynamic_cast<PactCard*>(TestMatch::card(Card::ID_MILITARY_PACT)), 1, true,
+                                   match.civilization(0), 0);
+    ASSERT_TRUE(match.attack(1, Card::ID_SPY));
+    EXPECT_FALSE(match.civilization(0)->hasPact(Card::ID_MILITARY_PACT));
+    EXPECT_FALSE(match.civilization(1)->hasPact(Card::ID_MILITARY_PACT));
+}
+
+} // namespace
+} // namespace zelvane::civ

@@ -1,0 +1,343 @@
+// What every event does, and the auction of a colony.
+#include "game/rules/PoliticalMatch.h"
+
+#include <array>
+
+namespace zelvane::civ {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+bool resolve(const PoliticalMatch& match, int cardId, int playedBy = 0) {
+    return match.brain()->resolveEvent(nullptr, TestMatch::card(cardId), match.civilization(playedBy));
+}
+
+int getFood(const Civilization& civilization) {
+    return civilization.getFood();
+}
+int getResources(const Civilization& civilization) {
+    return civilization.getResources();
+}
+template <int stat>
+int get(const Civilization& civilization) {
+    return civilization.getStats().getStatValue(stat);
+}
+int getMilitaryCards(const Civilization& civilization) {
+    return civilization.getMilitaryHand()->getSize();
+}
+
+// ---- Effects ----
+
+/// Seat 0 is the strongest and happiest, seat 1 the most cultured and without a free worker, seat 2 the
+/// weakest. Seat 1 is on turn.
+class EventMatch : public PoliticalMatch {
+public:
+    EventMatch() : PoliticalMatch{3, 2, 1} {
+        constexpr std::array culture{10, 20, 5};
+        constexpr std::array science{5, 9, 0};
+        constexpr std::array freeWorkers{1, 0, 1};
+        for (int seat = 0; seat < 3; ++seat) {
+            Civilization* civilization = this->civilization(seat);
+            civilization->addFood(3, false);
+            civilization->addResources(3, false);
+            civilization->getStats().setCulture(culture[seat]);
+            civilization->getStats().setScience(science[seat]);
+            civilization->getStats().setFreeWorkers(freeWorkers[seat]);
+        }
+        civilization(0)->getBuildingTechByCardId(Card::ID_RELIGION)->setWorkers(1);
+        for (int seat = 0; seat < 3; ++seat)
+            civilization(seat)->recountStats();
+        putOnTurn(1);
+    }
+};
+
+constexpr int NONE = -1; ///< no result; some events also record it on purpose
+
+TEST(BrainEventsTest, EveryEventHasItsEffect) {
+    struct Case {
+        int cardId;
+        int (*figure)(const Civilization&);
+        std::array<int, 3> changes;
+        std::array<int, 3> results{NONE, NONE, NONE};
+        std::vector<int> choosing{};
+    };
+    constexpr auto culture = get<Stat::CULTURE>;
+    constexpr auto science = get<Stat::SCIENCE>;
+    constexpr auto workers = get<Stat::FREE_WORKER>;
+    for (const Case& each : {
+             Case{150, getFood, {2, 2, 2}},
+             {151, getResources, {2, 2, 2}},
+             {152, getFood, {0, 0, 0}, {NONE, NONE, NONE}, {1, 2, 0}},
+             {153, getMilitaryCards, {3, 3, 3}},
+             {154, workers, {0, 0, 0}, {NONE, 0, NONE}, {2, 0}},
+             {155, science, {2, 2, 2}},
+             {156, workers, {1, 1, 1}},
+             {157, getFood, {1, 1, 1}},
+             {157, getResources, {1, 1, 1}},
+             {157, science, {1, 1, 1}},
+             {158, workers, {0, 0, 0}, {NONE, 0, NONE}, {2, 0}},
+             {159, workers, {0, 0, 0}, {NONE, NONE, NONE}, {1}},
+             {160, getResources, {3, 0, 0}, {NONE, NONE, NONE}, {2}},
+             {161, culture, {4, 0, -4}, {4, NONE, -4}},
+             {162, culture, {1, 0, 0}, {1, 0, 0}},
+             {163, getFood, {0, 0, 0}, {NONE, NONE, NONE}, {1, 0}},
+             {164, getFood, {2, 2, 2}, {2, 2, 2}},
+             {165, workers, {1, 0, 0}, {1, NONE, NONE}},
+             {166, getResources, {2, 2, 2}},
+             {167, workers, {-1, 0, -1}, {0, NONE, 0}, {1}},
+             {168, getFood, {0, 0, 0}, {NONE, NONE, NONE}, {1, 2}},
+             {169, getFood, {-3, -3, -3}, {3, 3, 3}},
+             {171, workers, {0, 0, -1}, {NONE, NONE, 0}},
+             {172, science, {1, 1, 1}, {1, 1, 1}},
+             {173, get<Stat::POPULATION_BONUS>, {1, 0, -1}},
+             {175, science, {6, 6, 0}},
+             {176, culture, {0, -3, -3}},
+             {176, get<Stat::STORAGE_BONUS>, {0, -1, -1}},
+             {177, getResources, {2, 0, 0}},
+             {181, getFood, {0, 0, 0}, {NONE, NONE, NONE}, {0}},
+             {182, culture, {0, 5, 0}, {NONE, 5, NONE}},
+             {183, culture, {1, 1, 1}, {1, 1, 1}},
+             {185, culture, {3, 0, -3}, {NONE, NONE, 0}},
+             {185, workers, {1, 0, -1}, {NONE, NONE, 0}},
+             {186, culture, {0, 0, 0}, {NONE, NONE, -1}, {2}},
+             {187, culture, {2, 2, 2}, {2, 2, 2}},
+             {191, culture, {10, 10, 10}, {10, 10, 10}},
+             {196, culture, {7, 14, 0}, {7, 14, 0}},
+             {197, culture, {14, 7, 0}, {14, 7, 0}},
+         }) {
+        const EventMatch match;
+        std::array<int, 3> before{};
+        for (int seat = 0; seat < 3; ++seat)
+            before[seat] = each.figure(*match.civilization(seat));
+        ASSERT_TRUE(resolve(match, each.cardId));
+        for (int seat = 0; seat < 3; ++seat) {
+            EXPECT_EQ(each.figure(*match.civilization(seat)) - before[seat], each.changes[seat])
+                << each.cardId << " for seat " << seat;
+            EXPECT_EQ(match.action().getResult(seat, PendingAction::RESULT_DEFAULT), each.results[seat])
+                << each.cardId << " for seat " << seat;
+        }
+        EXPECT_EQ(match.action().getPlayersVector(), each.choosing) << each.cardId;
+        EXPECT_EQ(match.action().getStatus(),
+                  each.choosing.empty() ? PendingAction::EVENT_CLOSED : PendingAction::EVENT_CHOOSING)
+            << each.cardId;
+    }
+}
+
+TEST(BrainEventsTest, TheProgressShownIsTheProgressMade) {
+    const EventMatch match;
+    std::array<int, 3> food{};
+    std::array<int, 3> resources{};
+    for (int seat = 0; seat < 3; ++seat) {
+        food[seat] = match.civilization(seat)->getFood();
+        resources[seat] = match.civilization(seat)->getResources();
+    }
+    resolve(match, Card::ID_ECONOMIC_PROGRESS);
+    for (int seat = 0; seat < 3; ++seat) {
+        const Civilization& civilization = *match.civilization(seat);
+        EXPECT_EQ(match.action().getResult(seat, PendingAction::RESULT_FOOD),
+                  civilization.getFood() - food[seat]);
+        EXPECT_EQ(match.action().getResult(seat, PendingAction::RESULT_RESOURCE),
+                  civilization.getResources() - resources[seat]);
+    }
+}
+
+TEST(BrainEventsTest, BetweenTwoOnlyOneIsNamed) {
+    for (const auto& [cardId, seat] : {std::pair(163, 0), std::pair(168, 1)}) {
+        const PoliticalMatch match{3, 1};
+        resolve(match, cardId);
+        EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(seat)) << cardId;
+    }
+    const PoliticalMatch match{3, 1};
+    const int science = match.civilization(1)->getStats().getScience();
+    resolve(match, Card::ID_COLD_WAR);
+    EXPECT_EQ(match.civilization(1)->getStats().getScience(), science);
+}
+
+TEST(BrainEventsTest, BarbariansSpareTheStrong) {
+    struct Case {
+        std::initializer_list<int> warriors;
+        int richest;
+        bool isHit;
+    };
+    for (const Case& each : {Case{{4, 3, 2, 1}, 3, true}, Case{{4, 3, 2, 1}, 2, true},
+                             Case{{4, 3, 2, 1}, 1, false}, Case{{2, 1}, 1, true}, Case{{2, 1}, 0, false}}) {
+        const PoliticalMatch match(each.warriors);
+        match.civilization(each.richest)->getStats().setCulture(30);
+        resolve(match, Card::ID_BARBARIANS);
+        EXPECT_EQ(match.civilization(each.richest)->getStats().getFreeWorkers(), !each.isHit);
+        EXPECT_EQ(match.action().getResult(each.richest, PendingAction::RESULT_DEFAULT), each.isHit ? 0 : -1);
+    }
+}
+
+TEST(BrainEventsTest, UnrestCostsActionsCultureAndPeople) {
+    struct Case {
+        int cardId;
+        int (*figure)(const Civilization&);
+        int change;
+        int result;
+    };
+    for (const Case& each : {
+             Case{Card::ID_REBELION, get<Stat::FREE_CIVIL_ACTIONS>, -6, 6},
+             {Card::ID_CIVIL_UNREST, get<Stat::CULTURE>, -12, NONE},
+             {Card::ID_EMIGRATION, get<Stat::FREE_WORKER>, -2, 2},
+             {Card::ID_IMPACT_OF_HAPPINES, get<Stat::CULTURE>, -6, -6},
+         }) {
+        const PoliticalMatch match{1, 1};
+        Civilization* civilization = match.civilization(0);
+        civilization->getStats().setFreeWorkers(3);
+        civilization->getStats().setCulture(20);
+        civilization->getStats().addStat({Stat::POPULATION_BONUS, -9});
+        civilization->recountStats();
+        ASSERT_EQ(civilization->getDiscontentWorkers(), 3);
+        const int before = each.figure(*civilization);
+        resolve(match, each.cardId);
+        EXPECT_EQ(each.figure(*civilization) - before, each.change) << each.cardId;
+        EXPECT_EQ(match.action().getResult(0, PendingAction::RESULT_DEFAULT), each.result) << each.cardId;
+    }
+}
+
+TEST(BrainEventsTest, OldLeadersAreForgotten) {
+    const PoliticalMatch match{1, 1};
+    match->setRoundNumber(1);
+    match.putOnTurn(1);
+    const int era = match.world()->getCurrentEra();
+    Card* old = TestMatch::card(Card::ID_LEADER_01);
+    Card* recent = TestMatch::card(Card::ID_LEADER_22);
+    ASSERT_LT(old->getEra(), era);
+    match.civilization(0)->setLeader(old);
+    match.civilization(1)->setLeader(recent);
+    resolve(match, Card::ID_ICONOCLASM);
+    EXPECT_EQ(match.civilization(0)->getLeader(), nullptr);
+    EXPECT_EQ(match.civilization(1)->getLeader(), recent);
+    EXPECT_EQ(match.action().getResult(0, PendingAction::RESULT_DEFAULT), old->getId());
+    EXPECT_EQ(match.action().getResult(1, PendingAction::RESULT_DEFAULT), 0);
+}
+
+// With one card to lose it is lost at once, with several the owner chooses.
+TEST(BrainEventsTest, ColoniesAndWondersAreLost) {
+    for (const int cardId : {Card::ID_INDEPENDENCE_DECLARATION, Card::ID_RAVAGES_OF_TIME}) {
+        for (const int held : {0, 1, 2}) {
+            SCOPED_TRACE(testing::Message() << cardId << " with " << held);
+            const PoliticalMatch match{9, 1};
+            Civilization* civilization = match.civilization(1);
+            const bool isColony = cardId == Card::ID_INDEPENDENCE_DECLARATION;
+            const int first =
+                TestMatch::card(isColony ? Card::ID_WEALTHY_TERRITORY : Card::ID_PYRAMIDS)->getId();
+            for (int i = 0; i < held; ++i) {
+                if (isColony)
+                    civilization->addColonyCard(TestMatch::card(Card::ID_WEALTHY_TERRITORY - i), false);
+                else
+                    civilization->addWonderCard(TestMatch::card(Card::ID_PYRAMIDS + i), 9);
+            }
+            const int civilActions = civilization->getStats().getFreeCivilActions();
+            resolve(match, cardId);
+            EXPECT_EQ(match.action().getPlayersVector(), held == 2 ? std::vector{1} : std::vector<int>{});
+            EXPECT_EQ(match.action().getResult(1, PendingAction::RESULT_DEFAULT), held == 2   ? NONE
+                                                                                  : held == 1 ? first
+                                                                                              : 0);
+            EXPECT_EQ(civilization->getColonies().size(), isColony && held == 2 ? 2U : 0U);
+            if (!isColony && held > 0) {
+                EXPECT_EQ(civilization->getWonders().front()->isObsolete(), held == 1);
+                EXPECT_EQ(civilization->getStats().getFreeCivilActions(), civilActions - (held == 1));
+            }
+        }
+    }
+}
+
+TEST(BrainEventsTest, TerrorNeedsAVictimWhoStillPlays) {
+    const PoliticalMatch match{1, 1, 1};
+    match.civilization(0)->getStats().setCulture(5);
+    match.civilization(1)->getStats().setCulture(5);
+    match.player(0)->leaveMatch();
+    match.putOnTurn(1);
+    match.civilization(1)->getBuildingTechByCardId(Card::ID_PHILOSOPHY)->setWorkers(0);
+    resolve(match, Card::ID_TERRORISM, 1);
+    EXPECT_THAT(match.action().getPlayersVector(), IsEmpty());
+    EXPECT_EQ(match.action().getStatus(), PendingAction::EVENT_CLOSED);
+}
+
+// ---- The piles of events ----
+
+TEST(BrainEventsTest, FutureEventsFollowThePresentOnes) {
+    const PoliticalMatch match{1, 1};
+    Card* played = match.hold(0, Card::ID_RATS);
+    ASSERT_TRUE(match.brain()->playCard(match.player(0), played, false)) << match.error();
+    EXPECT_FALSE(match.civilization(0)->getMilitaryHand()->hasCards());
+    while (match.world()->getFutureEvents().size() == 1) {
+        ASSERT_FALSE(match.world()->getPresentEvents().empty());
+        ASSERT_TRUE(match.brain()->resolveLastEvent(played, match.civilization(0)));
+    }
+    EXPECT_THAT(match.world()->getPresentEvents(), ElementsAre(played));
+    EXPECT_TRUE(match.brain()->resolveLastEvent(nullptr, match.civilization(0)));
+    EXPECT_THAT(match.civilization(0)->getEvents(), IsEmpty());
+    EXPECT_FALSE(match.brain()->resolveLastEvent(nullptr, match.civilization(0)));
+}
+
+TEST(BrainEventsTest, TheOthersChooseWhenTheOwnerGivesUp) {
+    const PoliticalMatch match{1, 1, 1};
+    resolve(match, Card::ID_DEVELOPMENT_OF_MARKETS);
+    ASSERT_THAT(match.action().getPlayersVector(), ElementsAre(0, 1, 2));
+    match.putOnTurn(0);
+    ASSERT_TRUE(match.brain()->leaveMatch());
+    match->takePoliticalPhase({});
+    for (int seat : {1, 2}) {
+        ASSERT_EQ(match->getCurrentPlayerPos(), seat);
+        match.action().removeFirstPlayer();
+        match->takePoliticalPhase({});
+    }
+    EXPECT_EQ(match.world()->getPendingAction(), nullptr);
+    EXPECT_EQ(match->getCurrentPlayerPos(), 1);
+    EXPECT_EQ(match->getPhase(), Match::POLITICAL_PHASE);
+}
+
+// ---- Colonies ----
+
+TEST(BrainEventsTest, WithoutUnitsNobodyBids) {
+    const PoliticalMatch match{0, 0};
+    resolve(match, Card::ID_WEALTHY_TERRITORY);
+    EXPECT_EQ(match.action().getStatus(), PendingAction::COLONY_RESOLVED);
+    EXPECT_THAT(match.action().getPlayersVector(), IsEmpty());
+}
+
+TEST(BrainEventsTest, TheHighestBidderPaysAndSettles) {
+    for (const int winner : {0, 1}) {
+        const PoliticalMatch match{3, 3, 0};
+        Brain& brain = *match.brain();
+        resolve(match, Card::ID_WEALTHY_TERRITORY);
+        ASSERT_THAT(match.action().getPlayersVector(), ElementsAre(0, 1));
+        EXPECT_FALSE(brain.resolveLastEventWithBid(2, 1)) << "not this seat's turn";
+        EXPECT_FALSE(brain.resolveLastEventWithBid(4, 0)) << "more than all units are worth";
+        EXPECT_TRUE(brain.resolveLastEventWithBid(winner == 0 ? 2 : 1, 0));
+        EXPECT_FALSE(brain.resolveLastEventWithBid(1, 1)) << "not above the last bid";
+        EXPECT_TRUE(brain.resolveLastEventWithBid(winner == 0 ? 0 : 2, 1));
+        if (winner == 1) {
+            EXPECT_TRUE(brain.resolveLastEventWithBid(0, 0));
+        }
+        ASSERT_EQ(match.action().getStatus(), PendingAction::COLONY_SACRIFICE);
+
+        // A refused payment changes nothing.
+        EXPECT_FALSE(brain.resolveLastEventColony(match.army(winner, 1), {}, winner));
+        EXPECT_FALSE(brain.resolveLastEventColony(match.army(winner, 4), {}, winner));
+        EXPECT_FALSE(brain.resolveLastEventColony(match.army(1 - winner, 2), {}, 1 - winner));
+        EXPECT_EQ(match.action().getStatus(), PendingAction::COLONY_SACRIFICE);
+        EXPECT_EQ(match.action().getWinnerId(), "");
+        EXPECT_EQ(match.warriors(winner)->getUnits(), 3);
+
+        Card* ship = match.hold(winner, Card::ID_DEFENSE_1);
+        // A technology that gives nothing needn't be held.
+        Brain::UnitCounts units = match.army(winner, 1);
+        units[TestMatch::card(Card::ID_KNIGHTS)->getId()] = 0;
+        EXPECT_TRUE(brain.resolveLastEventColony(units, {ship->getId()}, winner));
+        EXPECT_EQ(match.action().getStatus(),
+                  winner == 0 ? PendingAction::COLONY_CLOSED : PendingAction::COLONY_RESOLVED);
+        EXPECT_EQ(match.action().getWinnerId(), match.player(winner)->getId());
+        EXPECT_EQ(match.warriors(winner)->getUnits(), 2);
+        EXPECT_FALSE(match.civilization(winner)->getMilitaryHand()->hasCards());
+        EXPECT_EQ(match.civilization(winner)->getColonies().size(), 1U);
+        EXPECT_EQ(match.civilization(winner)->getResources(), 5);
+    }
+}
+
+} // namespace
+} // namespace zelvane::civ

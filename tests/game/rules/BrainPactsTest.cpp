@@ -1,0 +1,82 @@
+// Offering, answering and cancelling pacts.
+#include "game/rules/PoliticalMatch.h"
+
+namespace zelvane::civ {
+namespace {
+
+using testing::ElementsAre;
+
+bool offer(const PoliticalMatch& match, int cardId, int target = 1) {
+    return match.brain()->playPactCard(&*match, 0, target, match.hold<PactCard>(0, cardId), true);
+}
+
+bool answer(const PoliticalMatch& match, int response) {
+    match.putOnTurn(1);
+    match.brain()->respondPactCard(&*match, 1, response);
+    match.world()->clearPendingAction();
+    match.putOnTurn(0);
+    return match.civilization(1)->getPacts().contains(0);
+}
+
+TEST(BrainPactsTest, AnOfferWaitsForItsAnswer) {
+    const PoliticalMatch match{1, 1, 1};
+    ASSERT_TRUE(offer(match, Card::ID_INTERNATIONAL_TOURISM));
+    EXPECT_EQ(match.action().getStatus(), PendingAction::PACT_OFFERED);
+    EXPECT_EQ(match.action().getReceiver(), match.player(1)->getId());
+    EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(1));
+    EXPECT_FALSE(match.civilization(0)->getMilitaryHand()->hasCards());
+    EXPECT_FALSE(offer(match, Card::ID_PEACE_TREATY)) << "two political actions in one turn";
+
+    const int actionsLeft = match.civilization(0)->getStats().getFreeMilitaryActions();
+    EXPECT_FALSE(answer(match, PendingAction::PACT_DECLINED));
+    EXPECT_TRUE(match.civilization(0)->getMilitaryHand()->hasCard(Card::ID_INTERNATIONAL_TOURISM));
+    EXPECT_EQ(match.civilization(0)->getStats().getFreeMilitaryActions(), actionsLeft);
+}
+
+TEST(BrainPactsTest, NobodyOffersAPactToThoseWhoLeft) {
+    const PoliticalMatch match{1, 1, 1};
+    match.player(1)->leaveMatch();
+    EXPECT_FALSE(offer(match, Card::ID_PEACE_TREATY));
+    EXPECT_EQ(match.error(), Error::PLAYER_HAS_LEFT_MATCH);
+    constexpr int noTarget = -1;
+    EXPECT_TRUE(match.brain()->canPlayPactCard(&*match, match.card(Card::ID_PEACE_TREATY), 0, noTarget));
+
+    match->setMissionId(7);
+    EXPECT_FALSE(offer(match, Card::ID_PEACE_TREATY, 2));
+    EXPECT_EQ(match.error(), Error::NOT_ALLOWED_IN_THIS_MISSION);
+}
+
+TEST(BrainPactsTest, ANewPactEndsTheOldOne) {
+    const PoliticalMatch match{1, 1, 1};
+    ASSERT_TRUE(offer(match, Card::ID_PEACE_TREATY, 2));
+    match.putOnTurn(2);
+    match.brain()->respondPactCard(&*match, 2, PendingAction::PACT_ACCEPTED);
+    match.world()->clearPendingAction();
+    match.putOnTurn(0);
+    match.civilization(0)->resetActions(0);
+    ASSERT_TRUE(match.civilization(2)->hasPact(Card::ID_PEACE_TREATY));
+
+    ASSERT_TRUE(offer(match, Card::ID_SCIENTIFIC_COOPERATION));
+    EXPECT_TRUE(answer(match, PendingAction::PACT_ACCEPTED));
+    EXPECT_EQ(match.civilization(0)->getMyPact().first, 1);
+    EXPECT_FALSE(match.civilization(2)->hasPact(Card::ID_PEACE_TREATY));
+}
+
+// All military actions must be left for a political card: what a pact gives or takes counts on both sides.
+TEST(BrainPactsTest, PoliticsGoOnAfterOpenBorders) {
+    const PoliticalMatch match{1, 1, 1};
+    ASSERT_TRUE(offer(match, Card::ID_OPEN_BORDER_AGREEMENT));
+    ASSERT_TRUE(answer(match, PendingAction::PACT_ACCEPTED));
+    Card* event = match.hold(1, Card::ID_RATS);
+    match.putOnTurn(1);
+    EXPECT_TRUE(match.brain()->canPlayCard(match.player(1), event, false)) << match.error();
+
+    match.putOnTurn(0);
+    EXPECT_TRUE(match.brain()->cancelPactCard(&*match, 0));
+    EXPECT_FALSE(match.brain()->cancelPactCard(&*match, 0));
+    match.putOnTurn(1);
+    EXPECT_TRUE(match.brain()->canPlayCard(match.player(1), event, false)) << match.error();
+}
+
+} // namespace
+} // namespace zelvane::civ
