@@ -12,6 +12,9 @@ class TacticCard;
 
 /// Judges the candidates of one pass. The factor of a move is a product: 1 is neutral, larger values favour
 /// the move, 0 forbids it. Made anew after every move, because it takes stock of the match only once.
+///
+/// The preferences stand in lists of rules (see `Preference`), by what a move is about. What a player wants
+/// from the card row is the matter of `CardRowPlan`.
 class Modifier {
 public:
     explicit Modifier(const AiBrain& planner) : situation(planner) {}
@@ -24,46 +27,34 @@ public:
     const Situation& getSituation() const { return situation; }
 
 private:
-    // ---- The civilization as a whole (Modifier.cpp) ----
+    // ---- What the civilization needs most (Modifier.cpp) ----
 
-    float getNoLeaderModifier(const AiAction& action) const;
     float getHungerModifier(const AiAction& action) const;
     float getRevolutionModifier(AiAction& action) const;
 
-    // ---- The move by its kind (Modifier.cpp) ----
+    // ---- The move by its kind ----
 
     float getCivilizationModifier(const AiAction& action) const;
 
-    // ---- Cards (ModifierCards.cpp) ----
+    /// A new leader must be better than the present one (ModifierLeaders.cpp).
+    float getNoLeaderModifier(const AiAction& action) const;
 
+    // ModifierCards.cpp
     float getTakeCardModifier(const Card& card, int takeCost) const;
     float getPlayTechnologyModifier(const AiAction& action) const;
+    float getPlayGovernmentModifier(const AiAction& action) const;
     float getPlayTacticModifier(TacticCard* tactic) const;
     float getPlayActionCardModifier(const Card& card) const;
 
-    // ---- Workers, buildings and wonders (ModifierBuildings.cpp) ----
-
+    // ModifierBuildings.cpp
     float getAddFreeWorkerModifier() const;
     float getBuildWonderModifier(const Card& wonder) const;
-    float getAddTheaterModifier() const;
-    float getAddLibraryModifier() const;
-    float getAddArenaModifier() const;
-    float getAddLaboratoryModifier() const;
-    float getAddReligionModifier() const;
-    float getAddMineModifier() const;
-    float getAddFarmModifier() const;
-    float getUpgradeArenaModifier() const;
-    float getUpgradeLaboratoryModifier() const;
-    float getUpgradeReligionModifier() const;
+    float getBuildingModifier(AiActionType actionType) const;
     float getUpgradeMineModifier() const;
     float getUpgradeFarmModifier() const;
 
-    // ---- Units (ModifierUnits.cpp) ----
-
-    float getAddInfrantryModifier() const;
-    float getAddCavarlyModifier() const;
-    float getAddCannonModifier() const;
-    float getAddPlaneModifier() const;
+    // ModifierUnits.cpp
+    float getUnitModifier(AiActionType actionType) const;
 
     Situation situation;
 };

@@ -8,21 +8,25 @@ namespace zelvane::civ {
 /// What a move is worth when the condition holds.
 struct Preference {
     bool holds;
-    float factor;
+    int factor;
 };
 
-/// The factor of the first rule that holds. A list reads like a table:
+/// Leaves the worth of a move as it is.
+inline constexpr int NEUTRAL = 1;
+
+/// The factor of the first rule that holds, so an earlier rule settles the matter, also with a 0. A list
+/// reads like a table:
 ///
-///     return getFactor({
-///         {isOutdated, 10},
-///         {copiesLeft > 0 && isCheap(), 10},
-///         {copiesLeft == 0, isCheap() ? 50 : 10},
+///     return prefer({
+///         {outdated, 10},
+///         {lastCopy && costsUpTo(1), 50},
+///         {lastCopy, 10},
 ///     });
-constexpr float getFactor(std::initializer_list<Preference> rules, float otherwise = 0) {
+constexpr float prefer(std::initializer_list<Preference> rules, int otherwise = 0) {
     for (const Preference& rule : rules)
         if (rule.holds)
-            return rule.factor;
-    return otherwise;
+            return float(rule.factor);
+    return float(otherwise);
 }
 
 } // namespace zelvane::civ

@@ -1,11 +1,15 @@
 // What a computer player knows when it weighs its moves.
 #pragma once
 
+#include "game/component/CardConstants.h"
+
+#include <vector>
+
 namespace zelvane::civ {
 
 class AiBrain;
-class Card;
 class Civilization;
+class Hand;
 class Match;
 class World;
 
@@ -19,34 +23,80 @@ struct Situation {
     const Match& match;
     const World& world;
     Civilization& civilization;
+    const Hand& civilHand;
 
+    // ---- The course of the match ----
+
+    bool firstRound;
     /// 0 to 3, and 4 when the last civil deck is used up.
     int era;
     /// The era with the share of its civil deck that is gone, up to 4.
     float period;
-    bool firstRound;
+    bool isPeriodOfEra(int number) const { return number <= period && period < number + 1; }
 
-    int strengthPlace;
-    bool lastByStrength;
+    // ---- Strength ----
+
     bool atWar;
+    bool lastByStrength;
     /// Whether there is a point in becoming stronger.
     bool reasonToArmor;
+    /// Cards that make units cheaper. Who holds one may as well arm.
+    static constexpr int CARDS_FOR_ARMAMENT[] = {
+        CardConstants::ID_PATRIOTISM,        CardConstants::ID_PATRIOTISM_1,
+        CardConstants::ID_PATRIOTISM_2,      CardConstants::ID_PATRIOTISM_3,
+        CardConstants::ID_MILITARY_BUILD_UP, CardConstants::ID_WAVE_OF_NATIONALISM,
+    };
+
+    // ---- Goods ----
 
     int food;
-    int foodProduction;
-    int consumption;
+    /// Production without what the people eat.
+    int foodSurplus;
+    /// What is left of food after the next production; the people hunger when it is negative.
+    int foodOutlook;
+    bool poorInFood;
+    bool veryPoorInFood;
     int resources;
     int resourceProduction;
+
     int science;
     int scienceProduction;
-    int happy;
-    int requiredHappiness;
+    /// Science after the next production.
+    int scienceOutlook;
+
+    // ---- People ----
+
     /// Civil actions of a whole turn.
     int civilActions;
+    int happy;
+    int requiredHappiness;
+    /// All free workers are discontent.
+    bool unrest;
+    /// There will be no production.
+    bool revolt;
 
-    bool hasLeader(int cardId) const;
+    // ---- Cards ----
+
+    template <class... CardIds>
+    bool hasLeader(CardIds... cardIds) const {
+        return ((leader == cardIds) || ...);
+    }
     /// Whether the player prepared this impact event.
     bool hasImpact(int cardId) const;
+    /// Whether the civil hand holds a card of one of the types.
+    template <class... Types>
+    bool handHolds(Types... types) const {
+        return (holdsType(types) || ...);
+    }
+    /// Whether the building technology is in play, with or without workers.
+    bool hasBuilding(int type) const;
+
+private:
+    bool holdsType(int type) const;
+
+    /// Its card id, 0 for none.
+    int leader;
+    std::vector<int> impacts;
 };
 
 } // namespace zelvane::civ
