@@ -40,28 +40,3 @@ export const engraving = (name, x, y, size, { fill = colours.ink } = {}) => () =
   return `<g transform="translate(${x - size / 2} ${y - size / 2 + size / 90})" opacity=".5">${silhouette(name, { fill: '#fff6dd' })(box)}</g>` +
     `<g transform="translate(${x - size / 2} ${y - size / 2})">${silhouette(name, { fill })(box)}</g>`;
 };
-
-/** A subject is a silhouette with a smaller one at its right foot, or ready markup in a square of 100. */
-const subject = ({ sign, smallSign, markup }, x, y, size) => markup
-  ? `<svg x="${x - size / 2}" y="${y - size / 2}" width="${size}" height="${size}" viewBox="0 0 100 100">${markup}</svg>`
-  : engraving(sign, smallSign ? x - size * 0.1 : x, y, smallSign ? size * 0.92 : size)() +
-    (smallSign ? outlinedEngraving(smallSign, x + size * 0.36, y + size * 0.28, size * 0.42) : '');
-
-/** The small silhouette has a light edge, so that it stands out from the large one behind it. */
-const outlinedEngraving = (sign, x, y, size) =>
-  `<g transform="translate(${x - size / 2} ${y - size / 2})">` +
-  `${silhouette(sign, { fill: '#7a3a22', outline: '#ecdcb4', outlineWidth: size / 16 })({ width: size, height: size })}</g>`;
-
-/** The picture of a large card: its subject stands in the middle of what the card's plates leave free. */
-export const cardPicture = (tint, [top, bottom], what) => box => {
-  const size = Math.min(bottom - top - 14, 210);
-  const y = (top + bottom) / 2;
-  return pictureField(tint)(box) +
-    `<circle cx="160" cy="${y}" r="${size * 0.66}" fill="${material('softLight')}"/>` +
-    (what.markup ? '' : `<ellipse cx="160" cy="${y + size * 0.5}" rx="${size * 0.6}" ry="6" fill="#5b3d1f" opacity=".25"/>`) +
-    // Heads rise from behind the card's lower plate.
-    subject(what, 160, what.markup ? bottom + 6 - size / 2 : y, size);
-};
-
-export const smallCardPicture = (tint, what) => box =>
-  pictureField(tint)(box) + subject(what, box.width / 2, box.height / 2, what.markup ? 92 : 74);

@@ -5,6 +5,7 @@ import { cardFrame, engraving, lowerPlate, pictureField, titlePlate } from '../d
 import { panel } from '../drawing/controls.mjs';
 import { centred, markup, place, shadowed, stack } from '../drawing/drawing.mjs';
 import { colours, material } from '../drawing/materials.mjs';
+import { landscape } from '../drawing/landscapes.mjs';
 import { icon, silhouette } from '../drawing/silhouettes.mjs';
 
 const smallFrame = cardFrame([8, 8, 96, 135], 9, 3);
@@ -27,12 +28,13 @@ const costBand = markup(`<rect width="314" height="40" fill="${colours.dark}" fi
   `<rect width="314" height="1.5" fill="${colours.gold}"/><rect y="38.5" width="314" height="1.5" fill="${colours.gold}"/>`);
 const sign = (name, x, size) => place(x - size / 2, 20 - size / 2, size, size, silhouette(name, { fill: colours.light }));
 
-const wallAndShip = (width, height, size) => stack(
-  place(0, 0, width, height / 2, pictureField('parchment')),
-  place(0, height / 2, width, height / 2, pictureField('sea')),
-  engraving('defensive-wall', width / 2, height * 0.25, size),
-  engraving('galleon', width / 2, height * 0.74, size),
-  markup(`<rect y="${height / 2 - 1}" width="${width}" height="2" fill="${colours.outline}" opacity=".6"/>`));
+/** A wall above and a ship below; `shore`: where the sea begins, [x, y]: the middle of the signs. */
+const wallAndShip = (shore, size, [wallX, wallY], [shipX, shipY]) => ({ width, height }) => stack(
+  place(0, 0, width, shore, pictureField('parchment')),
+  place(0, shore, width, height - shore, pictureField('sea')),
+  engraving('defensive-wall', wallX, wallY, size),
+  engraving('galleon', shipX, shipY, size),
+  markup(`<rect y="${shore - 1}" width="${width}" height="2" fill="${colours.outline}" opacity=".6"/>`))({ width, height });
 const redEdgedPlate = (y, height) => place(20, y, 274, height, panel('black', { margin: [2, 2, 5, 2], corner: 10, edge: 'red', edgeWidth: 2.5, grain: false }));
 
 export const pictures = [
@@ -55,11 +57,11 @@ export const pictures = [
   ['civ/blue_bottom_short.png', 314, 140, lowerPlate('blue')],
   ['civ/violet_bottom_medium.png', 314, 145, lowerPlate('violet')],
 
-  ['civ/defense.jpg', 320, 440, wallAndShip(320, 440, 240)],
-  ['civ/defense.png', 314, 376, stack(redEdgedPlate(34, 106), redEdgedPlate(194, 106))],
-  ['civ/defense_small.jpg', 95, 128, stack(wallAndShip(95, 128, 56), numberGround(47, 36, 15, 15), numberGround(47, 89, 15, 15))],
+  ['civ/defense.jpg', 320, 440, wallAndShip(252, 106, [160, 126], [160, 314])],
+  ['civ/defense.png', 314, 376, stack(redEdgedPlate(120, 62), redEdgedPlate(308, 62))],
+  ['civ/defense_small.jpg', 95, 128, stack(wallAndShip(66, 44, [29, 42], [29, 97]), numberGround(69, 42, 17, 17), numberGround(69, 97, 17, 17))],
 
-  ['civ/war_bg.png', 320, 300, pictureField('parchment', [['treasure-map', 20, 10, 280]])],
+  ['civ/war_bg.png', 320, 300, stack(pictureField('parchment'), landscape('hills', [52, 278]))],
   ['civ/red_bg_small.png', 92, 100, pictureField('reddishParchment')],
   ['civ/yellow_bg_small.png', 92, 100, pictureField('goldenParchment')],
   ['civ/farm_bg_small.png', 92, 100, pictureField('field')],

@@ -1,10 +1,11 @@
-// The pictures of the cards: one engraved subject for each; copies of a card share it. Leaders show their head,
-// buildings, units and wonders what stands for them on the city map.
+// The pictures of the cards: a composition of silhouettes for each card, and the landscape behind it. Copies of a card
+// share them; the era tints them. Leaders show their head; buildings, units and wonders what stands for them on the map.
 
 import { emblem } from '../drawing/badges.mjs';
-import { cardPicture, smallCardPicture } from '../drawing/cards.mjs';
+import { beside, cardPicture, meet, one, person, row } from '../drawing/card-pictures.mjs';
 import { material } from '../drawing/materials.mjs';
 import { head, portrait } from '../drawing/portraits.mjs';
+import { eraOf } from './eras.mjs';
 import { tokens } from './map.mjs';
 
 const skins = { pale: '#f3d7ae', warm: '#e3b885', brown: '#b98355', dark: '#8d5d3b' };
@@ -38,131 +39,147 @@ const leaders = [
   [73, { skin: skins.brown, hair: ['short', '#8d8375'], clothes: material('blue'), holds: 'public-speaker' }], // The Statesman
 ];
 
+/** Behind the leaders. */
+const leaderViews = {
+  51: 'mountains', 52: 'hall', 53: 'desert', 54: 'hills', 55: 'walls', 56: 'village', 57: 'sea', 58: 'walls', 59: 'hills', 60: 'walls', 61: 'village', 62: 'hall',
+  63: 'night', 64: 'sea', 65: 'hall', 651: 'fire', 66: 'mountains', 67: 'hall', 68: 'night', 69: 'works', 70: 'rays', 71: 'hills', 72: 'city', 73: 'city',
+};
+
+/** Behind farms, mines, urban buildings, units and wonders. */
+const tokenViews = {
+  1: 'field', 2: 'field', 3: 'hills', 4: 'field', 5: 'hills', 6: 'mountains', 7: 'mountains', 8: 'desert',
+  9: 'hills', 10: 'forest', 11: 'city', 12: 'hills', 13: 'night', 14: 'night', 15: 'city', 16: 'hall', 17: 'village', 18: 'city',
+  19: 'hills', 20: 'village', 21: 'rays', 22: 'hall', 23: 'sea', 24: 'rays',
+  25: 'sky', 26: 'walls', 27: 'desert', 28: 'hills', 29: 'forest', 30: 'hills', 31: 'mountains', 32: 'walls', 33: 'forest', 34: 'works',
+  35: 'sea', 36: 'desert', 37: 'sea', 38: 'desert', 39: 'mountains', 40: 'rays', 41: 'hills', 42: 'village', 43: 'city', 44: 'village',
+  45: 'sea', 46: 'mountains', 47: 'city', 48: 'night', 49: 'hills', 50: 'night',
+};
+
+// Card, the signs of its emblem, and the landscape of its picture.
 const governments = [
-  [74, 'stone-throne', 'whip'], // Despotism
-  [75, 'queen-crown'], // Monarchy
-  [76, 'greek-temple', 'sun'], // Theocracy
-  [77, 'open-book', 'crown'], // Constitutional Monarchy
-  [78, 'ionic-column'], // Republic
-  [79, 'fist', 'cog'], // Communism
-  [80, 'vote'], // Democracy
-  [81, 'book-aura'], // Fundamentalism
+  [74, 'hall', 'stone-throne', 'whip'], // Despotism
+  [75, 'rays', 'queen-crown'], // Monarchy
+  [76, 'hills', 'greek-temple', 'sun'], // Theocracy
+  [77, 'hall', 'open-book', 'crown'], // Constitutional Monarchy
+  [78, 'city', 'ionic-column'], // Republic
+  [79, 'works', 'fist', 'cog'], // Communism
+  [80, 'city', 'vote'], // Democracy
+  [81, 'rays', 'book-aura'], // Fundamentalism
 ];
 
-// All cards that have one picture, the large silhouette, a small one before it.
 const subjects = [
-  [[82], 'scales'], // Code of Laws
-  [[83], 'brick-wall', 'trowel'], // Masonry
-  [[84], 'treasure-map'], // Cartography
-  [[85], 'battle-gear'], // Warfare
-  [[86], 'tribunal-jury'], // Justice System
-  [[87], 'arch-bridge', 'pencil-ruler'], // Architecture
-  [[88], 'sextant'], // Navigation
-  [[89], 'chess-knight'], // Strategy
-  [[90], 'quill-ink'], // Civil Service
-  [[91], 'crane'], // Engineering
-  [[92], 'satellite'], // Satellites
-  [[93], 'archive-research', 'crossed-swords'], // Military Theory
+  [[82], 'hall', one('scales')], // Code of Laws
+  [[83], 'village', beside('brick-wall', 'trowel')], // Masonry
+  [[84], 'sea', one('treasure-map')], // Cartography
+  [[85], 'walls', one('battle-gear')], // Warfare
+  [[86], 'hall', one('tribunal-jury')], // Justice System
+  [[87], 'sea', beside('arch-bridge', 'compass')], // Architecture
+  [[88], 'sea', one('sextant')], // Navigation
+  [[89], 'mountains', row('chess-rook', 'chess-knight', 'chess-pawn')], // Strategy
+  [[90], 'city', one('quill-ink')], // Civil Service
+  [[91], 'city', one('crane')], // Engineering
+  [[92], 'night', one('satellite')], // Satellites
+  [[93], 'walls', beside('archive-research', 'crossed-swords')], // Military Theory
 
-  [[94, 104, 115, 127], 'pencil-ruler'], // Engineering Genius
-  [[95, 105, 116], 'piggy-bank'], // Frugality
-  [[96, 106, 117, 128], 'hammer-nails'], // Ideal Building Site
-  [[97, 108, 119, 131], 'knight-banner'], // Patriotism
-  [[98, 109, 120, 132], 'inspiration'], // Revolutionary Idea
-  [[99, 110, 121], 'stone-pile'], // Rich Land
-  [[100, 111, 123, 133], 'mona-lisa'], // Work of Art
-  [[101, 112, 124], 'cornucopia'], // Bountiful Harvest
-  [[102, 113], 'microscope'], // Breakthrough
-  [[103, 114, 125], 'house', 'upgrade'], // Efficient Upgrade
-  [[107, 118, 130], 'minerals'], // Mineral Deposit
-  [[122], 'rally-the-troops'], // Wave of Nationalism
-  [[126], 'palette'], // Endowment of the Arts
-  [[129], 'ammo-box'], // Military Build-Up
+  [[94, 104, 115, 127], 'hall', one('pencil-ruler')], // Engineering Genius
+  [[95, 105, 116], 'village', one('piggy-bank')], // Frugality
+  [[96, 106, 117, 128], 'hills', one('hammer-nails')], // Ideal Building Site
+  [[97, 108, 119, 131], 'walls', one('knight-banner')], // Patriotism
+  [[98, 109, 120, 132], 'night', one('inspiration')], // Revolutionary Idea
+  [[99, 110, 121], 'mountains', beside('stone-pile', 'wheat')], // Rich Land
+  [[100, 111, 123, 133], 'hall', one('mona-lisa')], // Work of Art
+  [[101, 112, 124], 'field', one('cornucopia')], // Bountiful Harvest
+  [[102, 113], 'rays', one('microscope')], // Breakthrough
+  [[103, 114, 125], 'village', beside('house', 'upgrade')], // Efficient Upgrade
+  [[107, 118, 130], 'mountains', one('minerals')], // Mineral Deposit
+  [[122], 'hills', one('rally-the-troops')], // Wave of Nationalism
+  [[126], 'hall', beside('palette', 'theater-curtains')], // Endowment of the Arts
+  [[129], 'works', row('missile-swarm', 'battle-tank', 'ammo-box')], // Military Build-Up
 
-  [[137, 143], 'village'], // Developed Territory
-  [[138, 144], 'fruit-tree'], // Fertile Territory
-  [[139, 145], 'ancient-ruins'], // Historic Territory
-  [[140, 146], 'huts-village'], // Inhabited Territory
-  [[141, 147], 'hill-fort'], // Strategic Territory
-  [[142, 148], 'gold-stack'], // Wealthy Territory
+  [[137, 143], 'sea', beside('village', 'wooden-crate')], // Developed Territory
+  [[138, 144], 'field', row('wheat', 'fruit-tree', 'wheat')], // Fertile Territory
+  [[139, 145], 'desert', one('ancient-ruins')], // Historic Territory
+  [[140, 146], 'sea', one('huts-village')], // Inhabited Territory
+  [[141, 147], 'sea', one('hill-fort')], // Strategic Territory
+  [[142, 148], 'mountains', one('gold-stack')], // Wealthy Territory
 
-  [[149], 'hourglass'], // No Event
-  [[150], 'plow'], // Development of Agriculture
-  [[151], 'anvil'], // Development of Crafts
-  [[152], 'shop'], // Development of Markets
-  [[153], 'discussion'], // Development of Politics
-  [[154], 'prayer'], // Development of Religion
-  [[155], 'telescope'], // Development of Science
-  [[156], 'hut'], // Development of Settlement
-  [[157], 'camel'], // Development of Trade Routes
-  [[158], 'spears'], // Development of Warfare
-  [[159], 'barbarian'], // Barbarians
-  [[160], 'crossed-axes'], // Border Conflict
-  [[161], 'templar-shield'], // Crusades
-  [[162], 'musical-notes'], // Cultural Influence
-  [[163], 'daggers'], // Foray
-  [[164], 'grain-bundle'], // Good Harvest
-  [[165], 'old-wagon'], // Immigration
-  [[166], 'mining'], // New Deposits
-  [[167], 'plague-doctor-profile'], // Pestilence
-  [[168], 'drakkar'], // Raiders
-  [[169], 'rat'], // Rats
-  [[170], 'pitchfork', 'torch'], // Rebellion
-  [[171], 'guillotine'], // Reign of Terror
-  [[172], 'atom'], // Scientific Breakthrough
-  [[173], 'wooden-fence'], // Uncertain Borders
-  [[174], 'molotov'], // Civil Unrest
-  [[175], 'missile-swarm'], // Cold War
-  [[176], 'robber'], // Crime Wave
-  [[177], 'profit'], // Economic Progress
-  [[178], 'duffel-bag'], // Emigration
-  [[179], 'broken-pottery'], // Iconoclasm
-  [[180], 'scroll-quill'], // Independence Declaration
-  [[181], 'wax-seal'], // International Agreement
-  [[182], 'trophy'], // National Pride
-  [[183], 'teacher'], // Popularization of Science
-  [[184], 'ancient-columns'], // Ravages of Time
-  [[185], 'walk', 'backpack'], // Refugees
-  [[186], 'time-bomb'], // Terrorism
-  [[187], 'farmer'], // Impact of Agriculture
-  [[188], 'arc-triomphe'], // Impact of Architecture
-  [[189], 'island'], // Impact of Colonies
-  [[190], 'podium-winner'], // Impact of Competition
-  [[191], 'tower-flag'], // Impact of Government
-  [[192], 'party-popper'], // Impact of Happiness
-  [[193], 'refinery'], // Impact of Industry
-  [[194], 'meeple-army'], // Impact of Population
-  [[195], 'gears'], // Impact of Progress
-  [[196], 'brain'], // Impact of Science
-  [[197], 'biceps'], // Impact of Strength
-  [[198], 'circuitry'], // Impact of Technology
-  [[199], 'pagoda'], // Impact of Wonders
+  [[149], 'desert', one('hourglass')], // No Event
+  [[150], 'field', one('plow')], // Development of Agriculture
+  [[151], 'village', beside('anvil', 'thor-hammer')], // Development of Crafts
+  [[152], 'village', one('shop')], // Development of Markets
+  [[153], 'hall', one('discussion')], // Development of Politics
+  [[154], 'rays', one('prayer')], // Development of Religion
+  [[155], 'night', one('telescope')], // Development of Science
+  [[156], 'forest', row('hut', 'campfire', 'hut')], // Development of Settlement
+  [[157], 'desert', meet('camel', 'camel')], // Development of Trade Routes
+  [[158], 'hills', row('stone-spear', 'spears', 'stone-axe')], // Development of Warfare
+  [[159], 'mountains', one('barbarian')], // Barbarians
+  [[160], 'hills', meet('swordman', 'swordman')], // Border Conflict
+  [[161], 'desert', meet('templar-shield', 'mounted-knight')], // Crusades
+  [[162], 'rays', meet('musical-notes', 'lyre')], // Cultural Influence
+  [[163], 'village', beside('cavalry', 'wooden-crate')], // Foray
+  [[164], 'field', row('grain-bundle', 'grain-bundle', 'grain-bundle')], // Good Harvest
+  [[165], 'hills', beside('old-wagon', 'family-house')], // Immigration
+  [[166], 'mountains', one('mining')], // New Deposits
+  [[167], 'village', one('plague-doctor-profile')], // Pestilence
+  [[168], 'sea', one('drakkar')], // Raiders
+  [[169], 'village', row('rat', 'rat', 'rat')], // Rats
+  [[170], 'fire', row('pitchfork', 'fist', 'torch')], // Rebellion
+  [[171], 'city', one('guillotine')], // Reign of Terror
+  [[172], 'rays', one('atom')], // Scientific Breakthrough
+  [[173], 'hills', meet('wooden-fence', 'wooden-fence')], // Uncertain Borders
+  [[174], 'fire', row('fist', 'molotov', 'fist')], // Civil Unrest
+  [[175], 'night', meet('missile-launcher', 'missile-launcher')], // Cold War
+  [[176], 'night', beside('robber', 'pistol-gun')], // Crime Wave
+  [[177], 'works', one('profit')], // Economic Progress
+  [[178], 'sea', row('duffel-bag', 'cargo-ship', 'suitcase')], // Emigration
+  [[179], 'fire', beside('broken-pottery', 'thor-hammer')], // Iconoclasm
+  [[180], 'rays', one('scroll-quill')], // Independence Declaration
+  [[181], 'city', beside('shaking-hands', 'wax-seal')], // International Agreement
+  [[182], 'city', row('flying-flag', 'trophy', 'flying-flag')], // National Pride
+  [[183], 'hall', one('teacher')], // Popularization of Science
+  [[184], 'desert', beside('ancient-columns', 'hourglass')], // Ravages of Time
+  [[185], 'desert', row('walk', 'walk', 'backpack')], // Refugees
+  [[186], 'city', one('time-bomb')], // Terrorism
+  [[187], 'field', meet('farmer', 'farm-tractor')], // Impact of Agriculture
+  [[188], 'city', one('arc-triomphe')], // Impact of Architecture
+  [[189], 'sea', meet('island', 'caravel')], // Impact of Colonies
+  [[190], 'rays', one('podium-winner')], // Impact of Competition
+  [[191], 'hills', one('capitol')], // Impact of Government
+  [[192], 'rays', one('party-popper')], // Impact of Happiness
+  [[193], 'works', one('refinery')], // Impact of Industry
+  [[194], 'city', one('meeple-army')], // Impact of Population
+  [[195], 'works', beside('gears', 'light-bulb')], // Impact of Progress
+  [[196], 'night', one('brain')], // Impact of Science
+  [[197], 'mountains', one('biceps')], // Impact of Strength
+  [[198], 'night', one('circuitry')], // Impact of Technology
+  [[199], 'hills', row('great-pyramid', 'pagoda', 'iron-tower')], // Impact of Wonders
 
-  [[203], 'manacles'], // Enslave
-  [[204, 208, 213], 'open-treasure-chest'], // Plunder
-  [[205, 209, 214], 'catapult'], // Raid
-  [[206], 'annexation'], // Annex
-  [[207], 'cloak-dagger'], // Assassinate
-  [[210], 'dynamite'], // Sabotage
-  [[211], 'spy'], // Spy
-  [[212], 'parachute'], // Armed Intervention
-  [[215], 'lyre', 'broken-arrow'], // War over Culture
-  [[216], 'burning-embers', 'wooden-crate'], // War over Resources
-  [[217], 'cogsplosion'], // War over Technology
-  [[218], 'hill-conquest'], // War over Territory
-  [[219], 'lyre', 'rocket'], // War over Culture, era III
-  [[220], 'greek-temple', 'gladius'], // Holy War
+  [[203], 'desert', one('manacles')], // Enslave
+  [[204, 208, 213], 'village', one('open-treasure-chest')], // Plunder
+  [[205, 209, 214], 'walls', one('catapult')], // Raid
+  [[206], 'hills', one('annexation')], // Annex
+  [[207], 'night', one('cloak-dagger')], // Assassinate
+  [[210], 'works', one('dynamite')], // Sabotage
+  [[211], 'city', one('spy')], // Spy
+  [[212], 'sky', row('parachute', 'parachute', 'parachute')], // Armed Intervention
+  [[215], 'fire', beside('lyre', 'broken-arrow')], // War over Culture
+  [[216], 'fire', row('minerals', 'crossed-swords', 'wooden-crate')], // War over Resources
+  [[217], 'works', one('cogsplosion')], // War over Technology
+  [[218], 'mountains', one('hill-conquest')], // War over Territory
+  [[219], 'night', meet('lyre', 'rocket')], // War over Culture, era III
+  [[220], 'fire', row('gladius', 'greek-temple', 'gladius')], // Holy War
 
-  [[221], 'open-gate'], // Open Border Agreement
-  [[222], 'caravel', 'old-wagon'], // Trade Routes Agreement
-  [[223], 'kneeling'], // Acceptance of Supremacy
-  [[224], 'scales', 'two-coins'], // International Trade Agreement
-  [[225], 'bordered-shield', 'house'], // Promise of Military Protection
-  [[226], 'two-persons', 'light-bulb'], // Scientific Cooperation
-  [[227], 'suitcase'], // International Tourism
-  [[228], 'crossed-chains', 'queen-crown'], // Loss of Sovereignty
-  [[229], 'swords-emblem'], // Military Pact
-  [[230], 'peace-dove'], // Peace Treaty
+  [[221], 'hills', one('open-gate')], // Open Border Agreement
+  [[222], 'sea', meet('caravel', 'old-wagon')], // Trade Routes Agreement
+  [[223], 'hall', meet('kneeling', 'throne-king')], // Acceptance of Supremacy
+  [[224], 'sea', beside('cargo-ship', 'two-coins')], // International Trade Agreement
+  [[225], 'village', beside('bordered-shield', 'house')], // Promise of Military Protection
+  [[226], 'night', one('team-idea')], // Scientific Cooperation
+  [[227], 'sea', row('palm-tree', 'photo-camera', 'suitcase')], // International Tourism
+  [[228], 'hall', beside('queen-crown', 'crossed-chains')], // Loss of Sovereignty
+  [[229], 'walls', one('swords-emblem')], // Military Pact
+  [[230], 'sky', one('peace-dove')], // Peace Treaty
 ];
 
 /** What the plates of a large card leave free of its picture: upper and lower edge, by card. */
@@ -173,9 +190,9 @@ const visible = card => {
   if (card <= 50) return card === 37 || card === 39 || card === 40 || card >= 45 ? [32, 193] : [32, 263];
   if ((card >= 74 && card <= 81) || [83, 87, 91].includes(card)) return [72, 208];
   if (card >= 82 && card <= 93) return [72, 268];
-  if (card >= 94 && card <= 133) return [32, 218];
+  if (card >= 94 && card <= 133) return [32, 265];
   if (card >= 203 && card <= 220) return [32, 170];
-  return [32, 193];
+  return card >= 137 ? [32, 236] : [32, 193];
 };
 
 const ground = card => {
@@ -185,23 +202,29 @@ const ground = card => {
   return 'parchment';
 };
 
-const large = (card, subject) => [`cards/${card}.jpg`, 320, 300, cardPicture(ground(card), visible(card), subject)];
-const small = (card, subject) => [`cards/small/${card}.jpg`, 92, 100, smallCardPicture(ground(card), subject)];
-const both = (card, subject) => [large(card, subject), small(card, subject)];
-const withSmallCard = card => card >= 149 || (card >= 51 && card <= 93);
+/** What the plates of small cards leave free. Events and pacts have a thinner lower plate. */
+const visibleOnSmallCard = card => (card >= 149 && card <= 199) || (card >= 221 && card <= 230) ? [5, 96] : [15, 85];
+
+const both = (card, subject, view) => {
+  const look = { subject, view, ground: ground(card), era: eraOf(card) };
+  const large = [`cards/${card}.jpg`, 320, 300, cardPicture({ ...look, visible: visible(card) })];
+  const small = [`cards/small/${card}.jpg`, 92, 100, cardPicture({ ...look, visible: visibleOnSmallCard(card) })];
+  // Small buildings, actions and colonies show their figures in place of a picture.
+  return card >= 149 || (card >= 51 && card <= 93) ? [large, small] : [large];
+};
+const signs = (sign, smallSign) => smallSign ? beside(sign, smallSign) : one(sign);
 
 const warPicture = (name, sign) => [`cards/war_${name}.png`, 225, 225, emblem('red', sign)];
 
 export const pictures = [
   ...leaders.map(([card, person]) => [`civ/leader_${card}.png`, 84, 84, portrait('parchment', person)]),
-  ...governments.map(([card, sign, second]) => [`civ/government_${card}.png`, 112, 112,
+  ...governments.map(([card, , sign, second]) => [`civ/government_${card}.png`, 112, 112,
     emblem('stone', second ? { [sign]: [0, 0.08, 0.48], [second]: [0.12, -0.24, 0.26] } : sign)]),
 
-  ...tokens.map(({ card, sign, smallSign }) => large(card, { sign, smallSign })),
-  ...leaders.flatMap(([card, person]) => both(card, { markup: head(person) })),
-  ...governments.flatMap(([card, sign, smallSign]) => both(card, { sign, smallSign })),
-  ...subjects.flatMap(([cards, sign, smallSign]) => cards.flatMap(card =>
-    withSmallCard(card) ? both(card, { sign, smallSign }) : [large(card, { sign, smallSign })])),
+  ...tokens.flatMap(({ card, sign, smallSign }) => both(card, signs(sign, smallSign), tokenViews[card])),
+  ...leaders.flatMap(([card, leader]) => both(card, person(head(leader)), leaderViews[card])),
+  ...governments.flatMap(([card, view, ...emblemSigns]) => both(card, signs(...emblemSigns), view)),
+  ...subjects.flatMap(([cards, view, subject]) => cards.flatMap(card => both(card, subject, view))),
 
   warPicture('over_culture', 'lyre'),
   warPicture('over_resources', 'burning-embers'),

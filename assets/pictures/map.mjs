@@ -42,8 +42,8 @@ const rows = [
   [30, 142, 120, [80, 63], [119, 110], 'battle-tank', 'green'], // Tanks
   [31, 162, 132, [80, 63], [132, 110], 'caveman', 'clay'], // Warriors
   [32, 152, 134, [80, 63], [134, 110], 'swordman', 'iron'], // Swordsmen
-  [33, 152, 134, [80, 63], [134, 110], 'pikeman', 'blue'], // Riflemen
-  [34, 148, 134, [80, 63], [134, 110], 'flamethrower-soldier', 'green'], // Modern Infantry
+  [33, 152, 134, [80, 63], [134, 110], 'musket', 'blue'], // Riflemen
+  [34, 148, 134, [80, 63], [134, 110], 'machine-gun', 'green', 'brodie-helmet'], // Modern Infantry
   [35, 160, 142, [86, 64], [105, 111], 'atlas', 'steam'], // Colossus
   [36, 168, 162, [96, 54], [87, 91], 'mayan-pyramid', 'green', 'palm-tree'], // Hanging Gardens
   [37, 174, 188, [100, 64], [99, 111], 'lighthouse', 'ivory', 'book-pile'], // Library of Alexandria

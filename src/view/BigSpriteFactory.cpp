@@ -83,7 +83,7 @@ void drawConflict(CardFace& face, const Card& card) {
 }
 
 void drawColony(CardFace& face, const Card& card) {
-    face.addNumber(getOneTimeBonus(card), {MIDDLE, 300});
+    face.addNumber(getOneTimeBonus(card), {MIDDLE, 268});
     addLargeBonusPanel(face, card);
 }
 
@@ -169,7 +169,7 @@ float getStagesY(int cardId) {
 /// What all large cards show, as far as their layout has a field for it.
 void drawHeading(CardFace& face, const Card& card) {
     /// What the era badge leaves free.
-    constexpr float TITLE_WIDTH = 490;
+    constexpr float TITLE_WIDTH = 480;
     face.setTextWithin("name", card.getName(), TITLE_WIDTH);
     face.setText("type", card.getTypeString());
     face.setPicture("era", "civ/era_" + std::to_string(card.getEra()) + ".png");

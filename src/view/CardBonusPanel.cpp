@@ -64,7 +64,7 @@ void addLargeBonusPanel(CardFace& face, const Card& card) {
 }
 
 void addSmallBonusPanel(CardFace& face, const Card& card) {
-    constexpr float LEFT = 14, RIGHT = 194, MIDDLE = 51;
+    constexpr float LEFT = 18, RIGHT = 190, MIDDLE = 51;
     constexpr float ROW_STEP = 0.3f;
     std::vector<engine::Node*> nodes;
     for (const PrintedBonus& bonus : BONUSES) {

@@ -40,10 +40,10 @@ std::string getTextWithAmounts(const Card& card, const CardConfig& config) {
     }
 }
 
-/// The catalogue breaks lines for one type size; faces set the text anew.
-std::string joinLines(std::string text) {
+/// The catalogue breaks lines for one type size; faces set the text anew. In pacts each role keeps its line.
+std::string joinLines(std::string text, bool keepSentences) {
     for (std::size_t i = 1; i < text.size(); ++i) {
-        if (text[i] == '\n' && text[i - 1] != '.')
+        if (text[i] == '\n' && !(keepSentences && text[i - 1] == '.'))
             text[i] = ' ';
     }
     return text;
@@ -52,7 +52,10 @@ std::string joinLines(std::string text) {
 } // namespace
 
 std::string getRuleText(const Card& card, const CardConfig& config) {
-    return card.hasDescription() ? TextStat::replaceTags(joinLines(getTextWithAmounts(card, config))) : "";
+    if (!card.hasDescription())
+        return "";
+    const bool isPact = card.getKind() == Card::KIND_PACT;
+    return TextStat::replaceTags(joinLines(getTextWithAmounts(card, config), isPact));
 }
 
 } // namespace zelvane::civ

@@ -9,7 +9,7 @@
 namespace zelvane::civ {
 
 /// The card's text with its amounts, which can depend on the number of players, and with its icons. Empty if
-/// the card has none. Only sentences start new lines.
+/// the card has none.
 std::string getRuleText(const Card& card, const CardConfig& config);
 
 } // namespace zelvane::civ

@@ -92,5 +92,12 @@ TEST(PlaceholderTest, ReplacesTheFirstOneOnlyAndToleratesNone) {
     EXPECT_EQ(replacePlaceholder("Discard", "%d", 3), "Discard");
 }
 
+TEST(PlaceholderTest, ReplacesAllOccurrencesButNotWhatItPutIn) {
+    EXPECT_EQ(replaceAll("Defense/Colony/War", "/", " or "), "Defense or Colony or War");
+    EXPECT_EQ(replaceAll("a b", " ", "  "), "a  b");
+    EXPECT_EQ(replaceAll("X/X/X/X", "X/X", "1"), "1/1") << "also when it gets shorter at the beginning";
+    EXPECT_EQ(replaceAll("text", "", "x"), "text");
+}
+
 } // namespace
 } // namespace zelvane

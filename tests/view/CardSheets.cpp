@@ -12,6 +12,7 @@
 #include "game/component/CardFactory.h"
 #include "TemporaryDirectory.h"
 #include "view/BigSpriteFactory.h"
+#include "view/BuildingIconFactory.h"
 #include "view/CardFace.h"
 #include "view/SpriteFactory.h"
 
@@ -62,6 +63,14 @@ protected:
     }
     void TearDown() override { director.reset(); }
 
+    void saveSheet(const std::string& content, int number) {
+        director.drawScene();
+        const std::string set = GetParam() ? "hd" : "normal";
+        const std::string digits = std::to_string(number + 100).substr(1);
+        EXPECT_TRUE(engine::saveScreenshot(std::string(SHEETS_DIRECTORY) + "/" + getLanguage() + "-" + set +
+                                           "-" + content + "-" + digits + ".png"));
+    }
+
     /// Puts all cards on sheets, row by row, and hands each to `check`.
     template <class Create, class Check>
     void drawSheets(const std::string& size, int columns, int rows, engine::Size card, float scale,
@@ -70,11 +79,7 @@ protected:
         int sheet = 0;
         std::vector<BaseSpriteCard*> shown;
         const auto finish = [&] {
-            director.drawScene();
-            const std::string set = GetParam() ? "hd" : "normal";
-            const std::string number = std::to_string(++sheet + 100).substr(1);
-            EXPECT_TRUE(engine::saveScreenshot(std::string(SHEETS_DIRECTORY) + "/" + getLanguage() + "-" +
-                                               set + "-" + size + "-" + number + ".png"));
+            saveSheet(size, ++sheet);
             for (BaseSpriteCard* widget : shown)
                 widget->removeFromParent();
             shown.clear();
@@ -161,9 +166,10 @@ protected:
             if (name != "rule text" && name != "name" && name != "type")
                 continue;
             for (const Part& other : parts) {
-                if (other.node != text.node)
-                    EXPECT_FALSE(text.box.intersects(other.box))
-                        << describe(text) << "\ntouches " << describe(other);
+                if (other.node == text.node)
+                    continue;
+                EXPECT_FALSE(text.box.intersects(other.box))
+                    << describe(text) << "\ntouches " << describe(other);
             }
         }
     }
@@ -193,11 +199,23 @@ TEST_P(CardSheets, LargeCardsAreComplete) {
             checkTexts(layout);
             const auto* text = layout.getChild<engine::Label>("rule text");
             const Node* plate = layout.getChildByName("bottom");
-            if (text && !text->getText().empty())
+            if (text && !text->getText().empty()) {
                 EXPECT_LE(text->getBoundingBox().getMaxY() * units,
                           plate->getBoundingBox().getMaxY() * units + 6)
                     << "the rule text leaves its plate";
+            }
         });
+}
+
+TEST_P(CardSheets, BuildingIconsAreComplete) {
+    for (int card = Card::PRODUCTION_START; card <= Card::WONDER_END; ++card) {
+        engine::ImageView* icon = BuildingIconFactory::createIcon(card);
+        checkPictures(*icon);
+        const int place = card - Card::PRODUCTION_START;
+        icon->setPosition(50 + static_cast<float>(place % 9) * 92, 490 - static_cast<float>(place / 9) * 88);
+        director.getRunningScene()->addChild(icon);
+    }
+    saveSheet("icons", 1);
 }
 
 TEST_P(CardSheets, StagesStandInTheirPlaces) {

@@ -1,0 +1,58 @@
+// The pictures of the cards: engraved figures on parchment, before a landscape, in the tint of their era.
+
+import { pictureField } from './cards.mjs';
+import { landscape } from './landscapes.mjs';
+import { colours, material } from './materials.mjs';
+import { silhouette } from './silhouettes.mjs';
+
+// Compositions. A figure is [silhouette, middle, foot, size]; lengths count in heights of the picture.
+export const one = sign => ({ width: 1, figures: [[sign, 0, 0, 1]] });
+/** A small red figure before the right foot of a large one. */
+export const beside = (large, small) => ({ width: 1.1, figures: [[large, -0.06, 0, 0.96], [small, 0.36, 0.02, 0.44, 'accent']] });
+/** Two that face each other. */
+export const meet = (left, right) => ({ width: 1.56, figures: [[left, -0.4, 0, 0.76], [right, 0.4, 0, 0.76, 'mirrored']] });
+/** Three in a row, the middle one in front. */
+export const row = (left, middle, right) => ({ width: 1.92, figures: [[left, -0.7, 0.06, 0.5], [right, 0.7, 0.06, 0.5], [middle, 0, 0, 0.8]] });
+/** Ready markup in a square of 100, which rises from the lower edge. */
+export const person = markup => ({ width: 1, markup });
+
+const eras = [
+  { ink: '#5e3214', tint: '#c8703a', strength: 0.16 }, // clay
+  { ink: '#43301f', tint: '#8d97a0', strength: 0.24 }, // iron
+  { ink: '#3f2a1c', tint: '#b9824a', strength: 0.22 }, // steam
+  { ink: '#22394b', tint: '#55aebf', strength: 0.26 }, // neon
+];
+
+function figure([sign, middle, foot, share, look], x, ground, height, ink) {
+  const size = share * height;
+  const box = { width: size, height: size };
+  const draw = options => silhouette(sign, { standing: true, ...options })(box);
+  const left = x + middle * height - size / 2, top = ground - foot * height - size;
+  const turn = look === 'mirrored' ? ` translate(${size} 0) scale(-1 1)` : '';
+  const at = (shift, drawing) => `<g transform="translate(${left} ${top + shift})${turn}">${drawing}</g>`;
+  return look === 'accent'
+    ? at(0, draw({ fill: '#8e3a20', outline: '#f3e4bd', outlineWidth: size / 15 }))
+    // A thin light edge below, as if the figure were pressed into the parchment.
+    : at(height / 80, `<g opacity=".55">${draw({ fill: '#fff6dd' })}</g>`) + at(0, draw({ fill: ink }));
+}
+
+/**
+ * `subject`: a composition; `view`: the landscape behind it; `ground`: the parchment; [top, bottom]: what the card's
+ * plates leave free of the picture.
+ */
+export const cardPicture = ({ subject, view, ground, era, visible: [top, bottom] }) => box => {
+  const { ink, tint, strength } = eras[era];
+  const free = bottom - top;
+  const height = Math.min(free * (subject.markup ? 1.15 : 0.86), box.width * 0.94 / subject.width);
+  // Figures stand on the ground of their landscape, near the lower edge.
+  const foot = subject.markup ? bottom + height * 0.16 : Math.max(bottom - free * 0.06, top + (free + height) / 2);
+  const x = box.width / 2;
+  return pictureField(ground)(box) +
+    landscape(view, [top, bottom])(box) +
+    `<rect width="${box.width}" height="${box.height}" fill="${tint}" opacity="${strength}"/>` +
+    `<circle cx="${x}" cy="${(top + bottom) / 2}" r="${free * 0.7}" fill="${material('softLight')}"/>` +
+    (subject.markup
+      ? `<svg x="${x - height / 2}" y="${foot - height}" width="${height}" height="${height}" viewBox="0 0 100 100">${subject.markup}</svg>`
+      : `<ellipse cx="${x}" cy="${foot}" rx="${height * subject.width * 0.5}" ry="${height * 0.035}" fill="${colours.outline}" opacity=".25"/>` +
+        subject.figures.map(one => figure(one, x, foot, height, ink)).join(''));
+};
