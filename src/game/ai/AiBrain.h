@@ -74,7 +74,7 @@ public:
     // ---- Targets and wars (AiBrainTargets.cpp) ----
 
     /// The seat at which to aim a war, an aggression or a pact, or `NO_TARGET`. Draws from `lrand48`.
-    int findTarget(const Card* card) const;
+    int findTarget(Card* card) const;
     bool isSaveWar(int targetSeat) const;
     /// Fights the war that the player declared, and then ends the phase. The host calls this when the war is
     /// due.
@@ -97,6 +97,12 @@ private:
     using Actions = std::vector<AiAction>;
 
     AiBrain();
+
+    // ---- The seat for each kind of card (AiBrainTargets.cpp) ----
+
+    int findPartner(Card* pact) const;
+    int findEnemy(Card* war) const;
+    int findVictim(Card* aggression) const;
 
     // ---- The loop of a phase (AiBrainPhase.cpp) ----
 

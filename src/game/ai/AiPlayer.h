@@ -50,8 +50,10 @@ private:
 
     // ---- Answers to the action that waits for this player; the rest is up to the one who moves next ----
 
-    void answerWar(PendingAction& war);                   // AiPlayerAnswers.cpp
-    void answerPact(PendingAction& pact);                 // AiPlayerAnswers.cpp
+    HandOver answer(PendingAction& action);
+    void giveUpAnswering(PendingAction& action) const;
+    void answerWar(PendingAction& war);                   // AiPlayerWars.cpp
+    void answerPact(PendingAction& pact);                 // AiPlayerPacts.cpp
     void answerColony(PendingAction& auction);            // AiPlayerColonies.cpp
     HandOver answerAggression(PendingAction& aggression); // AiPlayerAggressions.cpp
     void answerEvent(PendingAction& event);               // AiPlayerEvents.cpp

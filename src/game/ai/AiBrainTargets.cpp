@@ -1,0 +1,274 @@
+// At whom a computer player aims its attacks and offers, and how it fights its wars.
+#include "framework/CivPersistentData.h"
+#include "game/ai/AiBrain.h"
+#include "game/ai/AiPlayer.h"
+#include "game/ai/Situation.h"
+#include "game/component/TacticCard.h"
+#include "game/component/TypedCards.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/MatchHost.h"
+#include "game/player/Civilization.h"
+#include "game/rules/Brain.h"
+#include "game/world/Track.h"
+#include "game/world/World.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+namespace zelvane::civ {
+
+namespace {
+
+std::vector<int> getOpponents(const Match& match, int seat) {
+    std::vector<int> opponents;
+    for (int other = 0; other < match.getPlayersCount(false); ++other)
+        if (other != seat)
+            opponents.push_back(other);
+    return opponents;
+}
+
+/// By how much the player is stronger than each opponent, as far as a computer player can tell: the figures
+/// are sorted by the strength of its attack and equal attacks count once, so that it may take one opponent
+/// for another.
+std::vector<int> estimateLeads(const Match& match, int seat, const std::vector<int>& opponents) {
+    const Civilization* civilization = match.getPlayer(seat)->getCivilization();
+    std::map<int, int> defenceByAttack;
+    for (const int opponent : opponents)
+        defenceByAttack.emplace(civilization->getAttackStrength(opponent),
+                                match.getPlayer(opponent)->getCivilization()->getDefendStrength(seat));
+    std::vector<int> leads;
+    for (const auto& [attack, defence] : defenceByAttack)
+        leads.push_back(attack - defence);
+    return leads;
+}
+
+int getGoods(const Civilization& civilization) {
+    return civilization.getResources() + civilization.getFood();
+}
+
+// ---- Wars ----
+
+/// A war is only for a clear lead, and for a loot that is worth it.
+struct WarPlan {
+    int cardId;
+    bool (*isPointless)(const Civilization& target);
+    bool (*isWorthwhile)(const Civilization& player, const Civilization& target, int lead);
+};
+
+bool isNeverPointless(const Civilization&) {
+    return false;
+}
+
+bool canTakeTechnology(const Civilization&, const Civilization& target, int lead) {
+    constexpr std::size_t enoughCivics = 2;
+    const auto& civics = target.getCivicTechs();
+    int price = 0;
+    for (const Card* civic : civics)
+        price += civic->getScienceCost();
+    return lead - price < target.getStats().getScience() || civics.size() > enoughCivics;
+}
+
+constexpr WarPlan WAR_PLANS[] = {
+    {Card::ID_WAR_OVER_CULTURE, isNeverPointless,
+     [](const Civilization&, const Civilization& target, int lead) {
+         return lead < target.getStats().getCulture();
+     }},
+    {Card::ID_WAR_OVER_RESOURCES, [](const Civilization& target) { return getGoods(target) <= 13; },
+     [](const Civilization& player, const Civilization& target, int) {
+         return target.getResources() + player.getResourcePool() > 10;
+     }},
+    {Card::ID_WAR_OVER_TECHNOLOGY, [](const Civilization& target) { return target.getCivicTechs().empty(); },
+     canTakeTechnology},
+    {Card::ID_WAR_OVER_TERRITORY,
+     [](const Civilization& target) { return target.getStats().getPopulation() <= 3; },
+     [](const Civilization&, const Civilization& target, int lead) {
+         return lead / 3 + 1 < target.getStats().getPopulation();
+     }},
+    {Card::ID_HOLY_WAR, isNeverPointless,
+     [](const Civilization&, const Civilization& target, int lead) {
+         return target.getWorkersNumber(true) > lead;
+     }},
+};
+
+// ---- Aggressions ----
+
+/// What a target must have. The other aggressions are good against everybody.
+struct AggressionPlan {
+    int cardId;
+    bool (*isPointless)(const Civilization& target);
+};
+constexpr AggressionPlan AGGRESSION_PLANS[] = {
+    {Card::ID_SPY, [](const Civilization& target) { return target.getStats().getScience() <= 4; }},
+    {Card::ID_ANNEX, [](const Civilization& target) { return target.getColonies().empty(); }},
+    {Card::ID_ASSASSINATE, [](const Civilization& target) { return !target.getLeader(); }},
+    {Card::ID_SABOTAGE, [](const Civilization& target) { return !target.getWonderUnderConstruction(); }},
+    {Card::ID_RAID, [](const Civilization& target) { return target.getUrbanWorkers() <= 0; }},
+    {Card::ID_RAID_2, [](const Civilization& target) { return target.getUrbanWorkers() <= 1; }},
+    {Card::ID_RAID_3, [](const Civilization& target) { return target.getUrbanWorkers() <= 2; }},
+    {Card::ID_PLUNDER, [](const Civilization& target) { return getGoods(target) <= 2; }},
+    {Card::ID_PLUNDER_2, [](const Civilization& target) { return getGoods(target) <= 4; }},
+    {Card::ID_PLUNDER_3, [](const Civilization& target) { return getGoods(target) <= 7; }},
+};
+
+/// People are always fair game; computer players spare each other now and then, or always.
+bool isFairGame(const Player& target) {
+    constexpr int sparedOneIn = 3;
+    return target.getType() != Player::COMPUTER ||
+           (lrand48() % sparedOneIn != 0 && !CivPersistentData::getSuperComputer());
+}
+
+// ---- Pacts ----
+
+bool isPactUseful(int cardId, const Civilization& player, const Civilization& partner, int lead) {
+    switch (cardId) {
+    case Card::ID_OPEN_BORDER_AGREEMENT:
+    case Card::ID_INTERNATIONAL_TRADE_AGREEMENT:
+    case Card::ID_SCIENTIFIC_COOPERATION:
+    case Card::ID_MILITARY_PACT:
+    case Card::ID_PEACE_TREATY:
+        return true;
+    case Card::ID_ACCEPTANCE_OF_SUPREMACY:
+        return lead > 0;
+    case Card::ID_PROMISE_OF_MILITARY_PROTECTION:
+        return lead > 5;
+    case Card::ID_INTERNATIONAL_TOURISM:
+        return player.getWonders().size() <= partner.getWonders().size();
+    case Card::ID_LOSS_OF_SOVEREIGNITY:
+        return lead < -8;
+    default:
+        return false;
+    }
+}
+
+} // namespace
+
+int AiBrain::findTarget(Card* card) const {
+    switch (card->getKind()) {
+    case Card::KIND_PACT:
+        return findPartner(card);
+    case Card::KIND_WAR:
+        return findEnemy(card);
+    case Card::KIND_AGGRESSION:
+        return findVictim(card);
+    default:
+        return NO_TARGET;
+    }
+}
+
+int AiBrain::findPartner(Card* pact) const {
+    Match* match = getMatch();
+    const std::vector<int> opponents = getOpponents(*match, seat);
+    const int partner = opponents[lrand48() % opponents.size()];
+    const Civilization& civilization = *match->getPlayer(partner)->getCivilization();
+    const int cardId = pact->getCardId();
+
+    const auto& history = aiPlayer->getPactsHistory();
+    const auto offered = history.find(cardId);
+    if (offered != history.end() && std::ranges::count(offered->second, partner))
+        return NO_TARGET;
+    const bool isUseful = std::ranges::any_of(estimateLeads(*match, seat, opponents), [&](int lead) {
+        return isPactUseful(cardId, *getCivilization(), civilization, lead);
+    });
+    return isUseful && getBrain()->canPlayPactCard(match, pact, seat, partner) ? partner : NO_TARGET;
+}
+
+int AiBrain::findEnemy(Card* war) const {
+    constexpr int clearLead = 4;
+    Match* match = getMatch();
+    const auto* plan = std::ranges::find(WAR_PLANS, war->getCardId(), &WarPlan::cardId);
+    if (plan == std::end(WAR_PLANS))
+        return NO_TARGET;
+
+    std::vector<int> enemies;
+    const std::vector<int> opponents = getOpponents(*match, seat);
+    const std::vector<int> leads = estimateLeads(*match, seat, opponents);
+    int highestLead = 0;
+    for (std::size_t i = 0; i < leads.size(); ++i) {
+        const Player* target = match->getPlayer(opponents[i]);
+        const Civilization& civilization = *target->getCivilization();
+        if (leads[i] <= highestLead || plan->isPointless(civilization) ||
+            !getBrain()->canPlayAttackCard(match, seat, opponents[i], war) ||
+            target->getType() == Player::COMPUTER)
+            continue;
+        highestLead = leads[i];
+        if (highestLead > clearLead && plan->isWorthwhile(*getCivilization(), civilization, highestLead))
+            enemies.push_back(opponents[i]);
+    }
+
+    if (war->getCardId() != Card::ID_WAR_OVER_CULTURE)
+        return enemies.empty() ? NO_TARGET : enemies.back();
+    std::erase_if(enemies, [this](int enemy) { return !isSaveWar(enemy); });
+    const auto richest = std::ranges::max_element(enemies, {}, [match](int enemy) {
+        return match->getPlayer(enemy)->getCivilization()->getStats().getCulture();
+    });
+    return richest == enemies.end() ? NO_TARGET : *richest;
+}
+
+int AiBrain::findVictim(Card* aggression) const {
+    Match* match = getMatch();
+    const auto* plan = std::ranges::find(AGGRESSION_PLANS, aggression->getCardId(), &AggressionPlan::cardId);
+
+    int victim = NO_TARGET;
+    const std::vector<int> opponents = getOpponents(*match, seat);
+    const std::vector<int> leads = estimateLeads(*match, seat, opponents);
+    int highestLead = 0;
+    for (std::size_t i = 0; i < leads.size(); ++i) {
+        const Player* target = match->getPlayer(opponents[i]);
+        const bool isPointless =
+            plan != std::end(AGGRESSION_PLANS) && plan->isPointless(*target->getCivilization());
+        if (leads[i] <= highestLead || isPointless ||
+            !getBrain()->canPlayAttackCard(match, seat, opponents[i], aggression) || !isFairGame(*target))
+            continue;
+        highestLead = leads[i];
+        victim = opponents[i];
+    }
+    return victim;
+}
+
+/// Unless the leader who doubles all defence cards could still join the enemy.
+bool AiBrain::isSaveWar(int targetSeat) const {
+    constexpr int lastEra = 3;
+    const World& world = *getMatch()->getWorld();
+    const Card* leader = getMatch()->getPlayer(targetSeat)->getCivilization()->getLeader();
+    return world.getCurrentEra() == lastEra - 1 || !world.getTrack()->isCard(Card::ID_LEADER_24) ||
+           (leader && leader->getEra() == lastEra && leader->getCardId() != Card::ID_LEADER_24);
+}
+
+// ---- The declared war ----
+
+/// Near the end of the match nobody is spared, for there is little left to fight for.
+void AiBrain::attackWar() {
+    constexpr float nearEnd = 3.6F;
+    Match* match = getMatch();
+    Civilization* civilization = getCivilization();
+    const auto [enemy, war] = civilization->getMyWar();
+    if (!war)
+        return;
+    const int cardId = war->getCardId();
+    const bool isForAll = cardId == Card::ID_WAR_OVER_CULTURE || cardId == Card::ID_WAR_OVER_TERRITORY;
+    const UnitCounts units =
+        isForAll && Situation(*this).period > nearEnd ? getSacrificedAll() : getSacrificedTactic();
+    if (!getBrain()->attackWar(match, seat, enemy, war, units)) {
+        // The phase can't end before the war is fought, so one that can't be fought is over.
+        match->getPlayer(enemy)->getCivilization()->endWar(war);
+        civilization->endMyWar();
+    }
+    if (MatchHost* host = gameClient->getGameScene())
+        host->endPhase();
+}
+
+AiBrain::UnitCounts AiBrain::getSacrificedAll() const {
+    constexpr int allTypes = -1;
+    return getCivilization()->getUnitsIds(allTypes);
+}
+
+AiBrain::UnitCounts AiBrain::getSacrificedTactic() const {
+    UnitCounts units;
+    if (const Card* tactic = getCivilization()->getTactic())
+        for (const auto& [type, needed] : tactic->getTacticScheme())
+            units.merge(getCivilization()->getUnitsIds(type));
+    return units;
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,43 @@
+// Event cards by what decides whom they hit.
+#pragma once
+
+#include "game/component/CardConstants.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+/// The strong gain by these, or the weak lose.
+inline constexpr int EVENTS_BY_STRENGTH[] = {
+    CardConstants::ID_BARBARIANS,
+    CardConstants::ID_BORDER_CONFLICT,
+    CardConstants::ID_CRUSADES,
+    CardConstants::ID_FORAY,
+    CardConstants::ID_RAIDERS,
+    CardConstants::ID_REIGN_OF_TERROR,
+    CardConstants::ID_UNCERTAIN_BORDERS,
+    CardConstants::ID_COLD_WAR,
+    CardConstants::ID_CRIME_WAVE,
+    CardConstants::ID_INDEPENDENCE_DECLARATION,
+    CardConstants::ID_INTERNATIONAL_AGREEMENT,
+    CardConstants::ID_REFUGEES,
+};
+/// The discontented workers are counted.
+inline constexpr int EVENTS_OF_UNREST[] = {
+    CardConstants::ID_REBELION,
+    CardConstants::ID_EMIGRATION,
+    CardConstants::ID_CIVIL_UNREST,
+};
+
+constexpr bool isDecidedByStrength(int cardId) {
+    return std::ranges::find(EVENTS_BY_STRENGTH, cardId) != std::end(EVENTS_BY_STRENGTH);
+}
+constexpr bool isDecidedByUnrest(int cardId) {
+    return std::ranges::find(EVENTS_OF_UNREST, cardId) != std::end(EVENTS_OF_UNREST);
+}
+/// Impacts give culture at the end of the match.
+constexpr bool isImpact(int cardId) {
+    return cardId >= CardConstants::ID_IMPACT_OF_AGRICULTURE && cardId <= CardConstants::ID_IMPACT_OF_WONDERS;
+}
+
+} // namespace zelvane::civ

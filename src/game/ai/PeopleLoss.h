@@ -1,0 +1,25 @@
+// Whom computer players give up, or take from others, when an event or an attack asks for it.
+#pragma once
+
+namespace zelvane::civ {
+
+class Civilization;
+class CivTechCard;
+
+enum class WhoGoes { WORKER_OR_UNIT, WORKER };
+
+/// Takes one from the cheapest technology that has somebody; farmers stay as long as there is anybody else
+/// when they are to be spared. Whoever was taken is a free worker then. Returns the instance id of the
+/// technology, 0 when there is nobody.
+int dismissCheapest(Civilization& civilization, bool spareFarmers, WhoGoes whoGoes = WhoGoes::WORKER_OR_UNIT);
+
+/// The same, but the people leave the civilization.
+int loseCheapest(Civilization& civilization, bool spareFarmers);
+
+/// The dearest urban technology with at least so many workers, null when there is none.
+const CivTechCard* findDearestUrbanBuilding(const Civilization& civilization, int workers);
+
+/// Whether the food of the next turn won't do for two more workers.
+bool isShortOfFood(const Civilization& civilization);
+
+} // namespace zelvane::civ
