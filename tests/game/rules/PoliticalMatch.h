@@ -14,8 +14,9 @@ namespace zelvane::civ {
 
 class PoliticalMatch : public TestMatch {
 public:
-    /// The number of warriors of each seat.
-    explicit PoliticalMatch(std::initializer_list<int> warriors) : TestMatch(int(warriors.size())) {
+    /// The number of warriors of each seat; the last seats may be computer players.
+    explicit PoliticalMatch(std::initializer_list<int> warriors, int computers = 0)
+        : TestMatch(int(warriors.size()), 1, FREE_MATCH, computers) {
         (*this)->setRoundNumber(2);
         (*this)->setTurnNumber(2 * int(warriors.size()));
         (*this)->setPhase(Match::POLITICAL_PHASE);

@@ -1,0 +1,104 @@
+// Which events a computer player prepares, whom it attacks, and how it fights its wars.
+#include "game/ai/ComputerMatch.h"
+
+namespace zelvane::civ {
+namespace {
+
+using testing::IsEmpty;
+using testing::Pair;
+using testing::UnorderedElementsAre;
+
+// ---- Events ----
+
+TEST(AiBrainTargetsTest, TheNextEventHelpsThePlayer) {
+    const std::initializer_list<int> weak{3, 1};
+    const std::initializer_list<int> strong{1, 5};
+    constexpr int none = AiBrain::NO_EVENT;
+    const struct {
+        std::initializer_list<int> warriors;
+        std::vector<int> held;
+        int chosen;
+    } cases[] = {
+        {strong, {Card::ID_GOOD_HARVEST, Card::ID_CRUSADES}, Card::ID_CRUSADES},
+        {weak, {Card::ID_CRUSADES, Card::ID_GOOD_HARVEST}, Card::ID_GOOD_HARVEST},
+        // Nothing else counts while this card is held.
+        {strong, {Card::ID_CRUSADES, Card::ID_RAVAGES_OF_TIME}, none},
+        // Of the opportunities only the first one is looked at.
+        {weak, {Card::ID_PESTILENCE, Card::ID_TERRORISM}, Card::ID_PESTILENCE},
+        {weak, {Card::ID_WEALTHY_TERRITORY}, none},
+        {weak, {Card::ID_WEALTHY_TERRITORY, Card::ID_DEFENSE_1}, Card::ID_WEALTHY_TERRITORY},
+        // An impact event keeps colonies back, also when others would gain more by it.
+        {weak, {Card::ID_WEALTHY_TERRITORY, Card::ID_DEFENSE_1, Card::ID_IMPACT_OF_COMPETITION}, none},
+        {weak, {Card::ID_GOOD_HARVEST, Card::ID_IMPACT_OF_AGRICULTURE}, Card::ID_IMPACT_OF_AGRICULTURE},
+    };
+    for (const auto& each : cases) {
+        const ComputerMatch match(each.warriors);
+        match.civilization(0)->addMilitaryTechCard(TestMatch::card(Card::ID_SWORDSMEN), 1);
+        match.civilization(0)->recountStats();
+        for (const int cardId : each.held)
+            match.hold(match.seat, cardId);
+        EXPECT_EQ(match.planner()->findBestEvent(), each.chosen) << each.held.front();
+    }
+}
+
+// ---- Targets ----
+
+TEST(AiBrainTargetsTest, OnlyWorthwhileAttacksHaveATarget) {
+    constexpr int nobody = AiBrain::NO_TARGET;
+    const std::initializer_list<int> even{3, 3};
+    const std::initializer_list<int> stronger{1, 3};
+    const std::initializer_list<int> muchStronger{1, 6};
+    const struct {
+        std::initializer_list<int> warriors;
+        int cardId, target;
+        void (*prepare)(Civilization& victim);
+    } cases[] = {
+        {stronger, Card::ID_PLUNDER, nobody, [](Civilization&) {}},
+        {stronger, Card::ID_PLUNDER, 0, [](Civilization& victim) { victim.addResources(3, false); }},
+        {even, Card::ID_PLUNDER, nobody, [](Civilization& victim) { victim.addResources(3, false); }},
+        {stronger, Card::ID_RAID, 0, [](Civilization&) {}},
+        {stronger, Card::ID_RAID_2, nobody, [](Civilization&) {}},
+        {stronger, Card::ID_WAR_OVER_CULTURE, nobody,
+         [](Civilization& victim) { victim.getStats().setCulture(9); }},
+        {muchStronger, Card::ID_WAR_OVER_CULTURE, 0,
+         [](Civilization& victim) { victim.getStats().setCulture(9); }},
+        {muchStronger, Card::ID_WAR_OVER_CULTURE, nobody, [](Civilization&) {}},
+        {muchStronger, Card::ID_WAR_OVER_CULTURE_3, nobody, [](Civilization&) {}},
+    };
+    for (const auto& each : cases) {
+        const ComputerMatch match(each.warriors);
+        match.putOnTurn(match.seat);
+        match.own()->getStats().setFreeMilitaryActions(4);
+        match.own()->getStatsCounted().addStat({Stat::MILITARY_ACTIONS, 4});
+        each.prepare(*match.civilization(0));
+        Card* card = match.hold(match.seat, each.cardId);
+        EXPECT_EQ(match.planner()->findTarget(card), each.target)
+            << each.cardId << " with " << *std::rbegin(each.warriors) << " warriors";
+    }
+}
+
+TEST(AiBrainTargetsTest, APactIsOfferedOnceToEverybody) {
+    const ComputerMatch match{1, 1, 1};
+    match.putOnTurn(match.seat);
+    Card* pact = match.hold(match.seat, Card::ID_PEACE_TREATY);
+    EXPECT_NE(match.planner()->findTarget(pact), AiBrain::NO_TARGET);
+    match.computer()->setPactsHistory({{Card::ID_PEACE_TREATY, {0, 1}}});
+    EXPECT_EQ(match.planner()->findTarget(pact), AiBrain::NO_TARGET);
+}
+
+// ---- The declared war ----
+
+TEST(AiBrainTargetsTest, AWarIsFoughtWithTheArmiesOfTheTactic) {
+    ComputerMatch match{1, 3};
+    match.own()->setTactic(dynamic_cast<TacticCard*>(TestMatch::card(Card::ID_FIGHTING_BAND)));
+    match.own()->addWar(dynamic_cast<WarCard*>(TestMatch::card(Card::ID_HOLY_WAR)), match.seat,
+                        match.civilization(0), 0, 1);
+    match.putOnTurn(match.seat);
+    match.planner()->attackWar();
+    EXPECT_EQ(match.handOvers, 1);
+    EXPECT_EQ(match.action().getStatus(), PendingAction::WAR_ATTACKED);
+    EXPECT_EQ(match.action().getUnits(), match.army(match.seat, 3));
+}
+
+} // namespace
+} // namespace zelvane::civ

@@ -1,0 +1,331 @@
+// Whatever waits for a computer player, the match goes on: every move hands over once.
+#include "game/ai/ComputerMatch.h"
+
+namespace zelvane::civ {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::Pair;
+using testing::UnorderedElementsAre;
+
+constexpr int DEFAULT = PendingAction::RESULT_DEFAULT;
+
+// ---- Every action comes to an end ----
+
+TEST(AiPlayerAnswersTest, AnAnswerThatIsRefusedEndsTheAction) {
+    const int computer = 2;
+    const int person = 0;
+    const struct {
+        int cardId, status, owner, statusAfterwards;
+    } cases[] = {
+        {Card::ID_NO_EVENT, PendingAction::EVENT_CHOOSING, person, PendingAction::EVENT_CHOOSING},
+        {Card::ID_SPY, PendingAction::AGGRESSION_LOOTING, computer, PendingAction::AGGRESSION_RESOLVED},
+        {Card::ID_PLUNDER, PendingAction::AGGRESSION_ANSWERED, computer, PendingAction::AGGRESSION_RESOLVED},
+        {Card::ID_WAR_OVER_CULTURE, PendingAction::WAR_LOOTING, person, PendingAction::WAR_RESOLVED},
+        {Card::ID_PEACE_TREATY, PendingAction::PACT_OFFERED, computer, PendingAction::PACT_ANSWERED},
+        {Card::ID_WEALTHY_TERRITORY, PendingAction::COLONY_SACRIFICE, person, PendingAction::COLONY_RESOLVED},
+        {Card::ID_WEALTHY_TERRITORY, PendingAction::COLONY_SACRIFICE, computer, PendingAction::COLONY_CLOSED},
+    };
+    for (const auto& each : cases) {
+        ComputerMatch match{1, 1, 1};
+        PendingAction& action = match.ask(each.cardId, each.status, each.owner);
+        constexpr int moreThanAnybodyHas = 50;
+        action.addBid(computer, moreThanAnybodyHas);
+        EXPECT_EQ(match.move(), 1) << each.cardId;
+        EXPECT_FALSE(action.hasPlayers()) << each.cardId;
+        EXPECT_EQ(action.getStatus(), each.statusAfterwards) << each.cardId;
+    }
+}
+
+TEST(AiPlayerAnswersTest, OthersWhoWaitAreStillAsked) {
+    ComputerMatch match{1, 1};
+    PendingAction& event = match.ask(Card::ID_NO_EVENT, PendingAction::EVENT_CHOOSING);
+    event.addPlayerToVector(0);
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_THAT(event.getPlayersVector(), ElementsAre(0));
+}
+
+TEST(AiPlayerAnswersTest, TheOwnerClosesWhatIsDone) {
+    ComputerMatch match{1, 1};
+    PendingAction& action = match.ask(Card::ID_SPY, PendingAction::AGGRESSION_RESOLVED, match.seat);
+    action.removeFirstPlayer();
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_EQ(action.getStatus(), PendingAction::AGGRESSION_CLOSED);
+}
+
+TEST(AiPlayerAnswersTest, AMatchSavedBeforeTheLootIsChosenGoesOn) {
+    ComputerMatch match{1, 3};
+    match.civilization(0)->addResources(2, false);
+    match.winAggression(Card::ID_PLUNDER);
+    match.action().markSeen();
+    match.putOnTurn(match.seat);
+    const auto loaded = Match::create(match->saveToString());
+    ASSERT_TRUE(loaded);
+    gameClient->setMatch(loaded);
+
+    ASSERT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_LOOTING);
+    const int resources = match.own()->getResources();
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_CLOSED);
+    EXPECT_EQ(match.own()->getResources(), resources + 2);
+}
+
+// ---- Aggressions ----
+
+TEST(AiPlayerAnswersTest, ARaidPassesOverDearBuildingsWithoutWorkers) {
+    const struct {
+        int cardId, workers, taken;
+    } cases[] = {
+        {Card::ID_RAID, 2, 1}, {Card::ID_RAID_2, 2, 2}, {Card::ID_RAID_3, 2, 2}, {Card::ID_RAID_3, 4, 3}};
+    for (const auto& each : cases) {
+        ComputerMatch match{1, 3};
+        match.civilization(0)->addBuildingTechCard(TestMatch::card(Card::ID_MOVIES), 0);
+        CivTechCard* laboratory = match.civilization(0)->getBuildingTechByCardId(Card::ID_PHILOSOPHY);
+        laboratory->setWorkers(each.workers);
+        match.winAggression(each.cardId);
+        const int resources = match.own()->getResources();
+        EXPECT_EQ(match.move(), 1);
+        EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_CLOSED);
+        EXPECT_FALSE(match.action().hasPlayers());
+        EXPECT_EQ(laboratory->getWorkers(), each.workers - each.taken);
+        const int halfPrice = 2;
+        EXPECT_EQ(match.own()->getResources(), resources + each.taken * halfPrice);
+        EXPECT_EQ(match.action().getLoot().at(laboratory->getCard()->getId()), each.taken);
+    }
+}
+
+TEST(AiPlayerAnswersTest, ARaidOnNobodyTakesNothing) {
+    ComputerMatch match{1, 3};
+    match.winAggression(Card::ID_RAID);
+    match.civilization(0)->getBuildingTechByCardId(Card::ID_PHILOSOPHY)->setWorkers(0);
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_CLOSED);
+    EXPECT_THAT(match.action().getLoot(), IsEmpty());
+}
+
+TEST(AiPlayerAnswersTest, AStarvingVictimLosesFoodFirst) {
+    ComputerMatch match{1, 3};
+    Civilization* victim = match.civilization(0);
+    victim->getStats().setFreeWorkers(0);
+    victim->getBuildingTechByCardId(Card::ID_AGRICULTURE)->setWorkers(0);
+    match.winAggression(Card::ID_PLUNDER_3);
+    victim->getBuildingTechByCardId(Card::ID_AGRICULTURE)->setStorage(3);
+    victim->getBuildingTechByCardId(Card::ID_BRONZE)->setStorage(7);
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_THAT(match.action().getLoot(), UnorderedElementsAre(Pair(Stat::RESOURCE, 5), Pair(Stat::FOOD, 3)));
+}
+
+TEST(AiPlayerAnswersTest, TheEnslavedGiveUpSomebodyWhoIsThere) {
+    ComputerMatch match{3, 1};
+    match.own()->getStats().setFreeWorkers(0);
+    match.own()->addMilitaryTechCard(TestMatch::card(Card::ID_SWORDSMEN), 0);
+    ASSERT_TRUE(match.attack(match.seat, Card::ID_ENSLAVE)) << match.error();
+    ASSERT_TRUE(match.brain()->respondAggressionCard(&*match, match.seat, {}, {}));
+    ASSERT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_LOOTING);
+    const int people = match.own()->getWorkersNumber(true);
+    const int resources = match.civilization(0)->getResources();
+
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_EQ(match.own()->getWorkersNumber(true), people - 1);
+    EXPECT_FALSE(match.own()->getStats().hasFreeWorker());
+    EXPECT_EQ(match.civilization(0)->getResources(), resources + 3);
+    const int lost = match.action().getResult(match.seat, DEFAULT);
+    EXPECT_THAT(match.action().getLoot(), ElementsAre(Pair(lost, 1)));
+    EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_RESOLVED);
+}
+
+TEST(AiPlayerAnswersTest, ADefenceCostsOnlyWhatItNeeds) {
+    const struct {
+        int attackers, defenders;
+        std::vector<int> held, played;
+        int sacrificed;
+    } cases[] = {
+        {1, 1, {Card::ID_DEFENSE_1}, {}, 0},
+        {3, 1, {Card::ID_DEFENSE_2, Card::ID_DEFENSE_1}, {Card::ID_DEFENSE_1}, 0},
+        {5, 1, {Card::ID_DEFENSE_1, Card::ID_DEFENSE_2}, {Card::ID_DEFENSE_2}, 0},
+        {7, 1, {Card::ID_DEFENSE_1, Card::ID_DEFENSE_2}, {Card::ID_DEFENSE_2, Card::ID_DEFENSE_1}, 0},
+        {4, 1, {Card::ID_DEFENSE_1}, {Card::ID_DEFENSE_1}, 1},
+        // Where all wouldn't do, nothing is given.
+        {9, 1, {Card::ID_DEFENSE_1}, {}, 0},
+    };
+    for (const auto& each : cases) {
+        ComputerMatch match{each.attackers, each.defenders};
+        for (const int cardId : each.held)
+            match.hold(match.seat, cardId);
+        ASSERT_TRUE(match.attack(match.seat, Card::ID_PLUNDER)) << match.error();
+        EXPECT_EQ(match.move(), 1);
+        std::vector<int> played;
+        for (const int id : match.action().getDefences())
+            played.push_back(Card(id).getCardId());
+        EXPECT_EQ(played, each.played) << each.attackers;
+        EXPECT_EQ(match.warriors(match.seat)->getUnits(), each.defenders - each.sacrificed) << each.attackers;
+    }
+}
+
+// ---- Colonies ----
+
+TEST(AiPlayerAnswersTest, ABidIsPaidWithEverythingThatCounts) {
+    ComputerMatch match{1, 1};
+    match.own()->setLeader(TestMatch::card(Card::ID_LEADER_14));
+    match.own()->recountStats();
+    match.hold(match.seat, Card::ID_DEFENSE_1);
+    constexpr int bid = 3;
+    ASSERT_EQ(match.own()->getMaxNavigation(), bid);
+    PendingAction& auction = match.ask(Card::ID_WEALTHY_TERRITORY, PendingAction::COLONY_SACRIFICE);
+    auction.addBid(match.seat, bid);
+
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_EQ(auction.getWinnerId(), match.computer()->getId());
+    EXPECT_TRUE(match.own()->getColonyByCardId(Card::ID_WEALTHY_TERRITORY));
+    EXPECT_FALSE(match.own()->getMilitaryHand()->hasCards());
+}
+
+TEST(AiPlayerAnswersTest, BidsStopAtWhatCanBePaid) {
+    ComputerMatch match{1, 2};
+    match.hold(match.seat, Card::ID_DEFENSE_1);
+    PendingAction& auction = match.ask(Card::ID_WEALTHY_TERRITORY, PendingAction::COLONY_BIDDING);
+    for (const auto& [highest, bid] : {std::pair(0, 1), std::pair(1, 2), std::pair(2, 0)}) {
+        auction.addBid(0, highest);
+        EXPECT_EQ(match.computer()->getMyMaxBid(&auction), bid) << highest;
+    }
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_FALSE(auction.hasPlayers());
+}
+
+// ---- Wars ----
+
+TEST(AiPlayerAnswersTest, TheWinnerOfAWarTakesWhatItNeeds) {
+    const struct {
+        int ownFood, difference, food, resources, takenFood, takenResources;
+    } cases[] = {{0, 12, 15, 4, 10, 2}, {9, 5, 9, 3, 2, 3}};
+    for (const auto& each : cases) {
+        ComputerMatch match{1, 1};
+        match.own()->getBuildingTechByCardId(Card::ID_AGRICULTURE)->setWorkers(0);
+        match.own()->getStats().setFreeWorkers(0);
+        match.own()->getBuildingTechByCardId(Card::ID_AGRICULTURE)->setStorage(each.ownFood);
+        match.civilization(0)->getBuildingTechByCardId(Card::ID_AGRICULTURE)->setStorage(each.food);
+        match.civilization(0)->getBuildingTechByCardId(Card::ID_BRONZE)->setStorage(each.resources);
+        PendingAction& war = match.ask(Card::ID_WAR_OVER_RESOURCES, PendingAction::WAR_LOOTING);
+        war.setResponse(PendingAction::WAR_LOST);
+        war.setDefenderAttack(each.difference);
+        EXPECT_EQ(match.move(), 1);
+        EXPECT_THAT(war.getLoot(), UnorderedElementsAre(Pair(Stat::RESOURCE, each.takenResources),
+                                                        Pair(Stat::FOOD, each.takenFood)));
+    }
+}
+
+TEST(AiPlayerAnswersTest, ALostHolyWarCostsPeople) {
+    ComputerMatch match{1, 1};
+    PendingAction& war = match.ask(Card::ID_HOLY_WAR, PendingAction::WAR_LOOTING);
+    war.setResponse(PendingAction::WAR_WON);
+    war.addResult(match.seat, PendingAction::RESULT_BUILDINGS, 2);
+    const int people = match.own()->getWorkersNumber(true);
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_EQ(match.own()->getWorkersNumber(true), people - 2);
+    EXPECT_EQ(war.getStatus(), PendingAction::WAR_RESOLVED);
+}
+
+// ---- Pacts ----
+
+TEST(AiPlayerAnswersTest, OnlyUsefulPactsAreAccepted) {
+    constexpr bool offererIsA = true;
+    constexpr bool offererIsB = false;
+    const struct {
+        int level, cardId;
+        bool side;
+        std::initializer_list<int> warriors;
+        bool isAccepted;
+    } cases[] = {
+        {2, Card::ID_TRADE_ROUTES_AGREEMENT, offererIsA, {1, 1, 1}, false},
+        {1, Card::ID_TRADE_ROUTES_AGREEMENT, offererIsA, {1, 1, 1}, true},
+        {3, Card::ID_PEACE_TREATY, offererIsA, {1, 1, 1}, true},
+        {3, Card::ID_ACCEPTANCE_OF_SUPREMACY, offererIsA, {8, 1, 1}, false},
+        {3, Card::ID_ACCEPTANCE_OF_SUPREMACY, offererIsA, {9, 1, 1}, true},
+        {3, Card::ID_ACCEPTANCE_OF_SUPREMACY, offererIsB, {1, 1, 6}, true},
+        {3, Card::ID_ACCEPTANCE_OF_SUPREMACY, offererIsB, {1, 1, 7}, false},
+        {3, Card::ID_PROMISE_OF_MILITARY_PROTECTION, offererIsB, {1, 1, 6}, false},
+        {3, Card::ID_PROMISE_OF_MILITARY_PROTECTION, offererIsB, {1, 1, 7}, true},
+    };
+    for (const auto& each : cases) {
+        ComputerMatch match(each.warriors);
+        match.computer()->setDifficult(each.level);
+        PendingAction& offer = match.ask(each.cardId, PendingAction::PACT_OFFERED);
+        offer.setCivA(each.side);
+        EXPECT_EQ(match.move(), 1);
+        EXPECT_EQ(offer.getResponse(),
+                  each.isAccepted ? PendingAction::PACT_ACCEPTED : PendingAction::PACT_DECLINED)
+            << each.cardId << ", " << *std::rbegin(each.warriors) << " warriors";
+    }
+}
+
+// ---- Events ----
+
+TEST(AiPlayerAnswersTest, EventsTakeOnlyWhatIsThere) {
+    ComputerMatch match{1, 1};
+    Civilization* own = match.own();
+    own->clearFood();
+    own->removeResources(own->getResources());
+    own->addFood(1, false);
+    own->addResources(3, false);
+    PendingAction& raiders = match.ask(Card::ID_RAIDERS, PendingAction::EVENT_CHOOSING);
+    EXPECT_EQ(match.move(), 1);
+    const int resources = raiders.getResult(match.seat, PendingAction::RESULT_RESOURCE);
+    const int food = raiders.getResult(match.seat, PendingAction::RESULT_FOOD);
+    EXPECT_EQ(resources + food, 2);
+    EXPECT_EQ(own->getResources(), 3 - resources);
+    EXPECT_EQ(own->getFood(), 1 - food);
+}
+
+TEST(AiPlayerAnswersTest, EventsTakePeople) {
+    const struct {
+        int cardId, freeWorkers, lost;
+    } cases[] = {
+        {Card::ID_BARBARIANS, 1, 1},
+        {Card::ID_BARBARIANS, 0, 1},
+        {Card::ID_PESTILENCE, 0, 1},
+        // The people of the lost building stay.
+        {Card::ID_BORDER_CONFLICT, 0, 0},
+        {Card::ID_EMIGRATION, 0, 2},
+    };
+    for (const auto& each : cases) {
+        ComputerMatch match{1, 1};
+        Civilization* own = match.own();
+        own->getStats().setFreeWorkers(each.freeWorkers);
+        const int working = own->getWorkersNumber(true);
+        PendingAction& event = match.ask(each.cardId, PendingAction::EVENT_CHOOSING);
+        event.addResult(match.seat, PendingAction::RESULT_BUILDINGS, 2);
+        event.addResult(match.seat, PendingAction::RESULT_POPULATION, 0);
+        EXPECT_EQ(match.move(), 1);
+        EXPECT_FALSE(event.hasPlayers());
+        EXPECT_EQ(own->getWorkersNumber(true) + own->getStats().getFreeWorkers(),
+                  working + each.freeWorkers - each.lost)
+            << each.cardId;
+        EXPECT_EQ(own->getWorkersNumber(true) < working, event.getResult(match.seat, DEFAULT) != 0);
+    }
+}
+
+TEST(AiPlayerAnswersTest, TerrorismStrikesBuildingsWithWorkers) {
+    ComputerMatch match{1, 1};
+    Civilization* victim = match.civilization(0);
+    victim->addBuildingTechCard(TestMatch::card(Card::ID_MOVIES), 0);
+    const CivTechCard* laboratory = victim->getBuildingTechByCardId(Card::ID_PHILOSOPHY);
+    PendingAction& event = match.ask(Card::ID_TERRORISM, PendingAction::EVENT_CHOOSING);
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_EQ(laboratory->getWorkers(), 0);
+    EXPECT_EQ(event.getResult(0, DEFAULT), laboratory->getCard()->getId());
+}
+
+TEST(AiPlayerAnswersTest, TheLeastUsefulColonyGoes) {
+    ComputerMatch match{1, 1};
+    for (const int colony :
+         {Card::ID_FERTILE_TERRITORY, Card::ID_STRATEGIC_TERRITORY, Card::ID_DEVELOPED_TERRITORY_2})
+        match.own()->addColonyCard(TestMatch::card(colony), false);
+    match.ask(Card::ID_INDEPENDENCE_DECLARATION, PendingAction::EVENT_CHOOSING);
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_EQ(match.own()->getColonies().size(), 2U);
+    EXPECT_FALSE(match.own()->getColonyByCardId(Card::ID_STRATEGIC_TERRITORY));
+}
+
+} // namespace
+} // namespace zelvane::civ
