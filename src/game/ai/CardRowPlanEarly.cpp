@@ -26,17 +26,20 @@ struct FirstWish {
     int cardId;
     int inFirstRound, later;
 };
+// clang-format off
 constexpr FirstWish FIRST_WISHES[] = {
-    {Card::ID_COLOSSUS, 7, 7},
-    {Card::ID_HANGING_GARDENS, 8, 8},
-    {Card::ID_LIBRARY_OF_ALEXANDRIA, 7, 6},
-    {Card::ID_PYRAMIDS, 11, 10},
-    {Card::ID_FRUGALITY, 8, 6},
-    {Card::ID_IDEAL_BUILDING_SITE, 9, 7},
-    {Card::ID_REVOLUTIONARY_IDEA, 6, 6},
-    {Card::ID_RICH_LAND, 10, 8},
-    {Card::ID_WORK_OF_ART, 7, 7},
+    // card                          first later
+    {Card::ID_COLOSSUS,              7,    7},
+    {Card::ID_HANGING_GARDENS,       8,    8},
+    {Card::ID_LIBRARY_OF_ALEXANDRIA, 7,    6},
+    {Card::ID_PYRAMIDS,              11,   10},
+    {Card::ID_FRUGALITY,             8,    6},
+    {Card::ID_IDEAL_BUILDING_SITE,   9,    7},
+    {Card::ID_REVOLUTIONARY_IDEA,    6,    6},
+    {Card::ID_RICH_LAND,             10,   8},
+    {Card::ID_WORK_OF_ART,           7,    7},
 };
+// clang-format on
 
 } // namespace
 

@@ -5,9 +5,36 @@
 #include "game/component/TacticCard.h"
 #include "game/player/Civilization.h"
 
+#include <algorithm>
+#include <iterator>
+
 namespace zelvane::civ {
 
 namespace {
+
+/// How much more a move is worth in need.
+struct Urgency {
+    AiActionType move;
+    int inHunger, inUnrest;
+};
+// clang-format off
+constexpr Urgency URGENCIES[] = {
+    // move            hunger   unrest
+    {ADD_FREE_WORKER,  80,      80},
+    {ADD_FARM,         70,      NEUTRAL},
+    {UPGRADE_FARM,     100,     NEUTRAL},
+    {ADD_THEATER,      NEUTRAL, 85},
+    {ADD_ARENA,        NEUTRAL, 68},
+    {UPGRADE_ARENA,    NEUTRAL, 100},
+    {ADD_RELIGION,     NEUTRAL, 70},
+    {UPGRADE_RELIGION, NEUTRAL, 98},
+};
+// clang-format on
+
+float getUrgency(AiActionType move, int Urgency::*need) {
+    const Urgency* urgency = std::ranges::find(URGENCIES, move, &Urgency::move);
+    return float(urgency == std::end(URGENCIES) ? NEUTRAL : urgency->*need);
+}
 
 /// Farms don't count while the people hunger.
 bool isCheapestBuilding(const Card& card, const Situation& situation) {
@@ -36,58 +63,32 @@ float Modifier::getHungerModifier(const AiAction& action) const {
     if (!isShortOfFood)
         return NEUTRAL;
 
-    const CivTechCard* wonder = civilization.getWonderUnderConstruction();
-    const bool isLastStageOfOceanLiner = wonder &&
-                                         wonder->getCard()->getCardId() == Card::ID_OCEAN_LINEAR_SERVICE &&
-                                         wonder->getStagesCompleted() == 4;
-    switch (action.actionType) {
-    case ADD_FREE_WORKER:
-        return 80;
-    case ADD_FARM:
-        return 70;
-    case UPGRADE_FARM:
-        return 100;
-    case BUILD_WONDER_STAGES:
+    if (action.actionType == BUILD_WONDER_STAGES) {
+        const CivTechCard* wonder = civilization.getWonderUnderConstruction();
+        const bool isLastStageOfOceanLiner =
+            wonder && wonder->getCard()->getCardId() == Card::ID_OCEAN_LINEAR_SERVICE &&
+            wonder->getStagesCompleted() == 4;
         return prefer({{isLastStageOfOceanLiner, 68}}, NEUTRAL);
-    case PLAY_ACTION_CARD:
-        return prefer({{action.card->getCardId() == Card::ID_BOUNTIFUL_HARVEST, 68}}, NEUTRAL);
-    default:
-        return NEUTRAL;
     }
+    if (action.actionType == PLAY_ACTION_CARD)
+        return prefer({{action.card->getCardId() == Card::ID_BOUNTIFUL_HARVEST, 68}}, NEUTRAL);
+    return getUrgency(action.actionType, &Urgency::inHunger);
 }
 
 float Modifier::getRevolutionModifier(AiAction& action) const {
     if (!situation.unrest && !situation.revolt)
         return NEUTRAL;
+    if (action.actionType != DESTROY_BUILDING && action.actionType != DESTROY_UNIT)
+        return getUrgency(action.actionType, &Urgency::inUnrest);
 
-    // Giving up people is the last resort, so the planner rates it far below everything else.
-    constexpr float profitOfLastResort = 1000;
-    switch (action.actionType) {
-    case ADD_FREE_WORKER:
-        return 80;
-    case ADD_THEATER:
-        return 85;
-    case ADD_ARENA:
-        return 68;
-    case ADD_RELIGION:
-        return 70;
-    case UPGRADE_ARENA:
-        return 100;
-    case UPGRADE_RELIGION:
-        return 98;
-    case DESTROY_BUILDING:
-        if (!situation.revolt || !isCheapestBuilding(*action.card, situation))
-            return NEUTRAL;
-        action.profitStatic = profitOfLastResort;
-        return 60;
-    case DESTROY_UNIT:
-        if (!situation.revolt || action.card->getCardId() != Card::ID_WARRIOR)
-            return NEUTRAL;
-        action.profitStatic = profitOfLastResort;
-        return 65;
-    default:
+    // Normally nobody is given up, so the planner rates that far below everything else.
+    constexpr float profitInRevolt = 1000;
+    const bool endsRevolt = action.actionType == DESTROY_UNIT ? action.card->getCardId() == Card::ID_WARRIOR
+                                                              : isCheapestBuilding(*action.card, situation);
+    if (!situation.revolt || !endsRevolt)
         return NEUTRAL;
-    }
+    action.profitStatic = profitInRevolt;
+    return action.actionType == DESTROY_UNIT ? 65 : 60;
 }
 
 // ---- The move by its kind ----

@@ -24,7 +24,7 @@ float getPeriod(const World& world) {
         return float(era);
     const Deck& deck = *world.getCivilDecks()[era];
     const int cards = deck.getBaseCardsNumber();
-    // A mission may begin an era without cards: such a deck is used up.
+    // A deck that never had cards counts as used up.
     const float left = cards > 0 ? float(deck.getCardsNumber()) / float(cards) : 0;
     return float(era) + (1 - left);
 }

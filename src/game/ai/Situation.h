@@ -40,7 +40,7 @@ struct Situation {
     bool lastByStrength;
     /// Whether there is a point in becoming stronger.
     bool reasonToArmor;
-    /// Cards that make units cheaper. Who holds one may as well arm.
+    /// Cards that help to raise units. Who holds one may as well arm.
     static constexpr int CARDS_FOR_ARMAMENT[] = {
         CardConstants::ID_PATRIOTISM,        CardConstants::ID_PATRIOTISM_1,
         CardConstants::ID_PATRIOTISM_2,      CardConstants::ID_PATRIOTISM_3,
