@@ -88,7 +88,7 @@ void addSmallBonusPanel(CardFace& face, const Card& card) {
 std::string getOneTimeBonus(const Card& colony) {
     std::string text;
     for (const Stat stat : colony.getTmpBonuses().getStats())
-        text += "+" + getFigureWithIcon(stat.getValue(), stat.getId());
+        text.append("+").append(getFigureWithIcon(stat.getValue(), stat.getId()));
     return text;
 }
 

@@ -71,7 +71,7 @@ engine::Rect CardFace::getFreeRoom(const engine::Node& field) const {
 void CardFace::setParagraph(const std::string& field, const std::string& text) {
     constexpr float TYPE_SIZES[] = {1.1f, 1, 0.92f, 0.85f, 0.78f, 0.72f, 0.66f};
     const engine::Node* place = layout.getChildByName(field);
-    if (!place)
+    if (!place || text.empty())
         return;
     const engine::Rect room = getFreeRoom(*place);
     const engine::Size points = room.getSize() * (getScaleRatio() / UNITS);

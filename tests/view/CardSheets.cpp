@@ -28,8 +28,16 @@ using engine::Node;
 using engine::Point;
 using engine::Rect;
 
-/// Twice the design, so that a large picture is drawn pixel by pixel.
-constexpr engine::Size SURFACE{1704, 1074};
+struct Screen {
+    /// Of the sheets; without one, no pictures are written.
+    const char* name;
+    bool hasLargePictures;
+    engine::Size surface;
+};
+/// The first two are twice the design, so that a large picture is drawn pixel by pixel. On the long screen of
+/// a phone everything is smaller but the letters of a careless label.
+constexpr Screen SCREENS[] = {
+    {"normal", false, {1704, 1074}}, {"hd", true, {1704, 1074}}, {"", true, {2340, 1080}}};
 constexpr int PLAYERS = 3;
 
 std::string getLanguage() {
@@ -44,15 +52,15 @@ struct Part {
     bool isText;
 };
 
-class CardSheets : public testing::TestWithParam<bool> {
+class CardSheets : public testing::TestWithParam<Screen> {
 protected:
     void SetUp() override {
         engine::Files::setWritableDirectory(files.str() + "/");
-        ASSERT_TRUE(engine::startWithoutWindow(SURFACE));
+        ASSERT_TRUE(engine::startWithoutWindow(GetParam().surface));
         engine::Files::setDataDirectory(DATA_DIRECTORY);
-        PersistentData::setHdEnabled(GetParam());
+        PersistentData::setHdEnabled(GetParam().hasLargePictures);
         ASSERT_TRUE(shell.onLaunch());
-        for (int page = 0; page < (GetParam() ? 5 : 1); ++page)
+        for (int page = 0; page < (GetParam().hasLargePictures ? 5 : 1); ++page)
             engine::FrameCache::get().addAtlas(
                 getFullPath("map/map_buildings_" + std::to_string(page) + ".plist"));
         director.runWithScene(engine::Scene::create());
@@ -64,8 +72,10 @@ protected:
     void TearDown() override { director.reset(); }
 
     void saveSheet(const std::string& content, int number) {
+        const std::string set = GetParam().name;
+        if (set.empty())
+            return;
         director.drawScene();
-        const std::string set = GetParam() ? "hd" : "normal";
         const std::string digits = std::to_string(number + 100).substr(1);
         EXPECT_TRUE(engine::saveScreenshot(std::string(SHEETS_DIRECTORY) + "/" + getLanguage() + "-" + set +
                                            "-" + content + "-" + digits + ".png"));
@@ -189,7 +199,7 @@ TEST_P(CardSheets, SmallCardsAreComplete) {
 }
 
 TEST_P(CardSheets, LargeCardsAreComplete) {
-    const float units = GetParam() ? 1 : 2;
+    const float units = GetParam().hasLargePictures ? 1 : 2;
     drawSheets(
         "large", 5, 2, {340, 530}, 0.5f,
         [](Card* card) { return BigSpriteFactory::createCard(card, CardConfig(PLAYERS, 1)); },
@@ -219,7 +229,7 @@ TEST_P(CardSheets, BuildingIconsAreComplete) {
 }
 
 TEST_P(CardSheets, StagesStandInTheirPlaces) {
-    const float share = GetParam() ? 1 : 0.5f;
+    const float share = GetParam().hasLargePictures ? 1 : 0.5f;
     BigSpriteCard* wall = BigSpriteFactory::createCard(getCard(Card::ID_GREAT_WALL), CardConfig(PLAYERS, 2));
     std::string costs;
     std::vector<float> places;
@@ -241,8 +251,9 @@ TEST_P(CardSheets, StagesStandInTheirPlaces) {
     EXPECT_EQ(wall->getLayout()->getChildrenCount(), children - 2);
 }
 
-INSTANTIATE_TEST_SUITE_P(PictureSets, CardSheets, testing::Bool(),
-                         [](const auto& set) { return set.param ? "Large" : "Normal"; });
+INSTANTIATE_TEST_SUITE_P(Screens, CardSheets, testing::ValuesIn(SCREENS), [](const auto& screen) {
+    return std::string(*screen.param.name ? screen.param.name : "phone");
+});
 
 } // namespace
 } // namespace zelvane::civ

@@ -1,7 +1,7 @@
 #include "view/PlayerAvatar.h"
 
 #include "engine/WidgetStage.h"
-#include "framework/PersistentData.h"
+#include "game/TestMatch.h"
 
 namespace zelvane::civ {
 namespace {
@@ -18,6 +18,9 @@ protected:
         addPicture("civ/player_red.png", engine::RED, 24, 24);
         addPicture("downloaded.png", engine::GREEN, 270, 270);
     }
+
+    /// Players need a match that knows the cards they start with.
+    TestMatch match;
 
     /// How many pictures lie over the one of the avatar itself.
     static int countPictures(int type, const std::string& picture, bool left, bool dark, bool dot,
