@@ -54,7 +54,7 @@ bool AiBrain::doAction(const AiAction& action) {
     Brain* brain = getBrain();
     AiPlayer* player = aiPlayer.get();
     Card* card = action.card;
-    TechCard* technology = static_cast<TechCard*>(card);
+    TechCard* technology = dynamic_cast<TechCard*>(card); // null for other moves
     const Hand& hand = *getCivilization()->getCivilHand();
 
     switch (action.actionType) {
