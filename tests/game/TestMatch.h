@@ -13,6 +13,7 @@
 #include "game/world/World.h"
 
 #include <cstdlib>
+#include <vector>
 
 namespace zelvane::civ {
 
@@ -23,11 +24,14 @@ class TestMatch : public MatchHost {
 public:
     static constexpr int FREE_MATCH = -1;
 
-    explicit TestMatch(int seats = 2, long seed = 1, int missionId = FREE_MATCH, int computers = 0) {
+    explicit TestMatch(int seats = 2, long seed = 1, int missionId = FREE_MATCH, int computers = 0)
+        : TestMatch(getSeatTypes(seats, computers), seed, missionId) {}
+    /// With the type of the player at each seat.
+    explicit TestMatch(const std::vector<int>& seatTypes, long seed, int missionId = FREE_MATCH) {
         srand48(seed);
+        const int seats = int(seatTypes.size());
         for (int seat = 0; seat < Match::MAX_PLAYERS; ++seat) {
-            CivPersistentData::setPlayerType(seat,
-                                             seat < seats - computers ? Player::LOCAL : Player::COMPUTER);
+            CivPersistentData::setPlayerType(seat, seat < seats ? seatTypes[seat] : Player::COMPUTER);
             CivPersistentData::setPlayerIndex(seat, seat < seats ? seat : -1);
         }
         gameClient = nullptr;
@@ -69,6 +73,14 @@ public:
             shown();
     }
     void forgetWarnings() override {}
+
+private:
+    /// People first, then computer players.
+    static std::vector<int> getSeatTypes(int seats, int computers) {
+        std::vector<int> types(seats - computers, Player::LOCAL);
+        types.resize(seats, Player::COMPUTER);
+        return types;
+    }
 };
 
 } // namespace zelvane::civ

@@ -17,6 +17,7 @@ class ActionCard;
 class AggressionCard;
 class Card;
 class Civilization;
+class CivTechCard;
 class Journal;
 class JournalAction;
 class Match;
@@ -181,6 +182,31 @@ public:
 
     bool resolveLastEventWithBid(int bid, int seat);
     bool resolveLastEventColony(const UnitCounts& units, const std::vector<int>& navigationCards, int seat);
+
+    // ---- What the player on turn chooses when an event or an attack asks (BrainChoices.cpp) ----
+    // The player must be the first in the queue of the waiting action, and leaves it when everything is
+    // chosen.
+
+    /// Some resources or as much food.
+    bool chooseGoods(int stat);
+    /// A free worker may become a priest or a warrior.
+    bool chooseNewJob(bool accepted);
+    /// Civil actions that the cards of an international agreement may cost together.
+    static constexpr int FREE_CARDS_BUDGET = 5;
+    /// Cards of the card row; none declines the offer.
+    bool chooseFreeCards(const std::vector<int>& cards);
+    bool chooseGoodsToLose(int resources, int food);
+    bool chooseColonyToLose(int colony);
+    /// The wonder that becomes obsolete.
+    bool chooseWonderToAge(int wonder);
+    /// The seat from whose buildings and units the player has to choose now, -1 for none.
+    int getSeatLosingWorker() const;
+    /// Whether a worker or unit of the technology may be chosen.
+    bool canLoseWorker(const CivTechCard& technology) const;
+    static constexpr int NOBODY = 0;
+    /// Often more than one has to be chosen, one after the other. `NOBODY` is for a seat that has nobody to
+    /// lose.
+    bool chooseWorkerToLose(int technology);
 
     // ---- Leaving the match (BrainLeaving.cpp) ----
 

@@ -1,0 +1,55 @@
+#include "game/MatchEnd.h"
+
+#include "game/component/Stat.h"
+#include "game/GameClient.h"
+#include "game/journal/AiActionType.h"
+#include "game/Match.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+#include "game/world/PendingAction.h"
+#include "game/world/World.h"
+
+namespace zelvane::civ {
+
+namespace {
+constexpr int LAST_ERA = 3;
+} // namespace
+
+engine::RefPtr<PendingAction> MatchEnd::resolveNextEvent() {
+    const Match* match = gameClient->getMatch();
+    World* world = match->getWorld();
+    Card* event = world->getEventByEra(LAST_ERA);
+    if (!event)
+        return nullptr;
+    Brain* brain = gameClient->getBrain();
+    brain->resolveEvent(nullptr, event, match->getCurrentPlayer()->getCivilization());
+    world->removeFutureEvent(event);
+    world->removePresentEvent(event);
+    const engine::RefPtr<PendingAction> outcome = world->getPendingAction();
+    brain->onActionTaken(outcome.get(), true);
+    world->clearPendingAction();
+    return outcome;
+}
+
+void MatchEnd::resolveAllEvents() {
+    while (resolveNextEvent()) {
+    }
+}
+
+void MatchEnd::recordWinners() {
+    constexpr int firstPlace = 1;
+    MoveRecord move{{Brain::ACTION_PERFORMED_ACTION, MATCH_ENDED},
+                    {Brain::ACTION_CIVIL_ACTIONS, 0},
+                    {Brain::ACTION_MILITARY_ACTIONS, 0}};
+    const auto winners = gameClient->getMatch()->getCivilizationsByPlace(firstPlace, Stat::CULTURE);
+    constexpr int nobody = -1;
+    std::size_t next = 0;
+    for (const int key :
+         {Brain::ACTION_WINNER_1, Brain::ACTION_WINNER_2, Brain::ACTION_WINNER_3, Brain::ACTION_WINNER_4}) {
+        move[key] = next < winners.size() ? winners[next] : nobody;
+        ++next;
+    }
+    gameClient->getBrain()->onActionTaken(move);
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,312 @@
+// What the player on turn chooses when an event or an attack asks: goods, cards, and whom or what to lose.
+#include "framework/Achievements.h"
+#include "game/component/TypedCards.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Hand.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+#include "game/rules/Confrontation.h"
+#include "game/world/PendingAction.h"
+#include "game/world/Track.h"
+#include "game/world/World.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+namespace {
+
+/// The question that the player on turn has to answer, if there is one.
+struct Question {
+    PendingAction* action = nullptr;
+    int cardId = 0;
+    int seat = -1;
+    Player* player = nullptr;
+    Civilization* civilization = nullptr;
+
+    Question() {
+        const Match* match = gameClient->getMatch();
+        action = match->getWorld()->getPendingAction();
+        seat = match->getCurrentPlayerPos();
+        if (!action || !action->hasPlayers() || action->getFirstPlayerPos() != seat)
+            return;
+        cardId = action->getCard()->getCardId();
+        player = match->getPlayer(seat);
+        civilization = player->getCivilization();
+    }
+
+    void answer(int value) const {
+        action->addResult(seat, PendingAction::RESULT_DEFAULT, value);
+        action->removeFirstPlayer();
+    }
+};
+
+// ---- Losing workers ----
+
+/// Who asks for a worker, where he may work, and whether he leaves the civilization.
+struct Loss {
+    int cardId;
+    enum Workplace { URBAN_BUILDING, BUILDING, ANY } workplace;
+    bool leaves;
+};
+constexpr Loss LOSSES[] = {
+    {Card::ID_BARBARIANS, Loss::ANY, true},
+    {Card::ID_BORDER_CONFLICT, Loss::BUILDING, false},
+    {Card::ID_PESTILENCE, Loss::ANY, true},
+    {Card::ID_REIGN_OF_TERROR, Loss::ANY, false},
+    {Card::ID_EMIGRATION, Loss::ANY, true},
+    {Card::ID_REFUGEES, Loss::ANY, true},
+    {Card::ID_TERRORISM, Loss::URBAN_BUILDING, false},
+    {Card::ID_ENSLAVE, Loss::ANY, true},
+    {Card::ID_RAID, Loss::URBAN_BUILDING, false},
+    {Card::ID_RAID_2, Loss::URBAN_BUILDING, false},
+    {Card::ID_RAID_3, Loss::URBAN_BUILDING, false},
+    {Card::ID_HOLY_WAR, Loss::ANY, true},
+};
+
+const Loss* findLoss(int cardId) {
+    const auto loss = std::ranges::find(LOSSES, cardId, &Loss::cardId);
+    return loss == std::end(LOSSES) ? nullptr : loss;
+}
+
+bool isRaid(int cardId) {
+    return cardId == Card::ID_RAID || cardId == Card::ID_RAID_2 || cardId == Card::ID_RAID_3;
+}
+
+/// So many buildings of one kind are destroyed by a raid.
+int getRaidedBuildings(int cardId) {
+    return cardId == Card::ID_RAID_3 ? 3 : cardId == Card::ID_RAID_2 ? 2 : 1;
+}
+
+bool dismiss(Civilization& civilization, int technology) {
+    return civilization.destroyBuilding(technology) || civilization.destroyUnit(technology);
+}
+
+/// The next victim of the terrorists for whom nothing is decided yet.
+int findTerrorVictim(const PendingAction& action) {
+    const Match* match = gameClient->getMatch();
+    for (int seat = 0; seat < match->getPlayersCount(false); ++seat)
+        if (match->getPlayer(seat)->isPlaying() && !action.hasResult(seat, PendingAction::RESULT_DEFAULT))
+            return seat;
+    return -1;
+}
+
+/// One more of those who have to go is gone. Returns whether the others still have to be chosen.
+bool countLostWorker(const Question& question) {
+    PendingAction& action = *question.action;
+    const int toLose = action.getResult(question.seat, PendingAction::RESULT_BUILDINGS);
+    const int lost = action.getResult(question.seat, PendingAction::RESULT_BUILDINGS_DESTROYED) + 1;
+    action.addResult(question.seat, PendingAction::RESULT_BUILDINGS_DESTROYED, lost);
+    return lost < toLose && question.civilization->getWorkersNumber(true) > 0;
+}
+
+} // namespace
+
+// ---- Gifts ----
+
+bool Brain::chooseGoods(int stat) {
+    const Question question;
+    const int amount = question.cardId == Card::ID_DEVELOPMENT_OF_MARKETS ? 2
+                       : question.cardId == Card::ID_FORAY                ? 3
+                                                                          : 0;
+    if (amount == 0)
+        return false;
+    constexpr int choseResources = 1;
+    constexpr int choseFood = 2;
+    if (stat == Stat::RESOURCE)
+        question.civilization->addResources(amount, false);
+    else
+        question.civilization->addFood(amount, false);
+    question.answer(stat == Stat::RESOURCE ? choseResources : choseFood);
+    return true;
+}
+
+bool Brain::chooseNewJob(bool accepted) {
+    const Question question;
+    const bool isPriest = question.cardId == Card::ID_DEVELOPMENT_OF_RELIGION;
+    if (!isPriest && question.cardId != Card::ID_DEVELOPMENT_OF_WARFARE)
+        return false;
+    Civilization* civilization = question.civilization;
+    if (accepted && civilization->getStats().hasFreeWorker()) {
+        const CivTechCard* workplace = isPriest ? civilization->getBuildingTechByCardId(Card::ID_RELIGION)
+                                                : civilization->getMilitaryTechByCardId(Card::ID_WARRIOR);
+        const auto* technology = static_cast<const TechCard*>(workplace->getCard());
+        if (isPriest)
+            civilization->addBuilding(technology);
+        else
+            civilization->addUnit(technology);
+        civilization->recountStats();
+        advance(question.player, isPriest ? Achievements::ACH_FREE_PRIEST : Achievements::ACH_FREE_WARRIOR,
+                1);
+    }
+    question.answer(accepted);
+    return true;
+}
+
+bool Brain::chooseFreeCards(const std::vector<int>& cards) {
+    const Question question;
+    if (question.cardId != Card::ID_INTERNATIONAL_AGREEMENT)
+        return false;
+    const Match* match = gameClient->getMatch();
+    Track* row = match->getWorld()->getTrack();
+    Civilization* civilization = question.civilization;
+    int cost = 0;
+    std::vector<Card*> chosen;
+    for (const int id : cards) {
+        constexpr int freeOfCharge = 0;
+        Card* card = row->getCardById(id);
+        if (!card || !canTakeCard(question.player, card, freeOfCharge, false, chosen))
+            return false;
+        cost += getTakeCardCivilCost(civilization, card);
+        chosen.push_back(card);
+    }
+    if (cost > FREE_CARDS_BUDGET)
+        return false;
+
+    for (Card* card : chosen) {
+        row->removeCard(row->getCardPos(card));
+        if (card->getType() == Card::TYPE_WONDER) {
+            civilization->addWonderCard(card, 0);
+            continue;
+        }
+        if (card->getType() == Card::TYPE_ACTION)
+            card->setFresh(true);
+        civilization->getCivilHand()->addCard(card);
+    }
+    if (!cards.empty()) {
+        question.player->setSkipsMilitaryPhase(true);
+        row->fill(match->getWorld(), match->getMissionId());
+    }
+    question.answer(!cards.empty());
+    return true;
+}
+
+// ---- Losses ----
+
+/// Whoever has fewer than two goods loses those.
+bool Brain::chooseGoodsToLose(int resources, int food) {
+    constexpr int demanded = 2;
+    const Question question;
+    if (question.cardId != Card::ID_RAIDERS)
+        return false;
+    Civilization* civilization = question.civilization;
+    const int stock = civilization->getResources() + civilization->getFood();
+    if (resources < 0 || food < 0 || resources > civilization->getResources() ||
+        food > civilization->getFood() || resources + food != std::min(demanded, stock))
+        return false;
+    civilization->removeResources(resources);
+    civilization->removeFood(food);
+    question.action->addResult(question.seat, PendingAction::RESULT_RESOURCE, resources);
+    question.action->addResult(question.seat, PendingAction::RESULT_FOOD, food);
+    question.action->removeFirstPlayer();
+    return true;
+}
+
+bool Brain::chooseColonyToLose(int colony) {
+    const Question question;
+    if (question.cardId != Card::ID_INDEPENDENCE_DECLARATION ||
+        !question.civilization->destroyColonyBuilding(colony))
+        return false;
+    question.answer(colony);
+    return true;
+}
+
+bool Brain::chooseWonderToAge(int wonder) {
+    const Question question;
+    if (question.cardId != Card::ID_RAVAGES_OF_TIME)
+        return false;
+    CivTechCard* aging = question.civilization->getWonderById(wonder);
+    constexpr int lastOldEra = 1;
+    if (!aging || !aging->isWonderComplete() || aging->getCard()->getEra() > lastOldEra)
+        return false;
+    aging->setObsolete(true);
+    obsoleteWonder(question.civilization, aging->getCard()->getCardId());
+    question.civilization->recountStats();
+    question.answer(wonder);
+    return true;
+}
+
+// ---- Losing workers ----
+
+int Brain::getSeatLosingWorker() const {
+    const Question question;
+    if (!findLoss(question.cardId))
+        return -1;
+    if (question.cardId == Card::ID_TERRORISM)
+        return findTerrorVictim(*question.action);
+    return isRaid(question.cardId) ? gameClient->getMatch()->getPlayerPos(question.action->getReceiver())
+                                   : question.seat;
+}
+
+bool Brain::canLoseWorker(const CivTechCard& technology) const {
+    const Loss* loss = findLoss(Question().cardId);
+    if (!loss || technology.getWorkers() < 1)
+        return false;
+    const int kind = technology.getCard()->getKind();
+    return loss->workplace == Loss::ANY || kind == Card::KIND_URBAN ||
+           (loss->workplace == Loss::BUILDING && kind == Card::KIND_PRODUCTION);
+}
+
+bool Brain::chooseWorkerToLose(int technology) {
+    const Question question;
+    const int seat = getSeatLosingWorker();
+    if (seat < 0)
+        return false;
+    const Match* match = gameClient->getMatch();
+    Civilization* civilization = match->getPlayer(seat)->getCivilization();
+    const auto canLose = [&](const auto& each) { return canLoseWorker(*each); };
+    const bool hasSomebody = std::ranges::any_of(civilization->getBuildingTechs(), canLose) ||
+                             std::ranges::any_of(civilization->getMilitaryTechs(), canLose);
+    const CivTechCard* workplace = civilization->getBuildingTechById(technology);
+    if (!workplace)
+        workplace = civilization->getMilitaryTechById(technology);
+    if (hasSomebody ? !workplace || !canLoseWorker(*workplace) : technology != NOBODY)
+        return false;
+
+    PendingAction& action = *question.action;
+    const int cardId = question.cardId;
+    int lost = hasSomebody && dismiss(*civilization, technology);
+    if (lost > 0 && findLoss(cardId)->leaves)
+        civilization->sacrificeFreeWorker();
+
+    if (cardId == Card::ID_EMIGRATION || cardId == Card::ID_HOLY_WAR) {
+        if (hasSomebody && countLostWorker(question))
+            return true;
+        question.answer(action.getResult(seat, PendingAction::RESULT_BUILDINGS) +
+                        action.getResult(seat, PendingAction::RESULT_POPULATION));
+        if (cardId == Card::ID_HOLY_WAR)
+            action.setStatus(action.getResponse() == PendingAction::WAR_WON ? PendingAction::WAR_RESOLVED
+                                                                            : PendingAction::WAR_CLOSED);
+        return true;
+    }
+
+    action.addResult(seat, PendingAction::RESULT_DEFAULT, technology);
+    if (cardId == Card::ID_TERRORISM && findTerrorVictim(action) >= 0)
+        return true;
+    action.removeFirstPlayer();
+    if (cardId == Card::ID_ENSLAVE) {
+        constexpr int resourcesForWorker = 3;
+        if (lost > 0) {
+            match->getPlayer(action.getOwner())->getCivilization()->addResources(resourcesForWorker, false);
+            action.setLoot(technology, lost);
+        }
+        action.resolve();
+    } else if (isRaid(cardId)) {
+        while (lost > 0 && lost < getRaidedBuildings(cardId) && dismiss(*civilization, technology))
+            ++lost;
+        if (lost > 0) {
+            // Half of what the buildings cost, rounded up for each.
+            const int resources = lost * ((workplace->getCard()->getResourceCost() + 1) / 2);
+            question.civilization->addResources(resources, false);
+            action.addToLoot(technology, lost);
+            action.addToLoot(Stat::RESOURCE, resources);
+            advance(question.player, Achievements::ACH_DESTROYER, lost);
+        }
+        action.close();
+    }
+    return true;
+}
+
+} // namespace zelvane::civ
