@@ -2,7 +2,7 @@
 
 #include "engine/HitTest.h"
 
-#include <ranges>
+#include <utility>
 
 namespace engine {
 
@@ -18,13 +18,18 @@ bool Menu::initWithItems(const std::vector<MenuItem*>& items) {
     return true;
 }
 
-MenuItem* Menu::getItemForTouch(const Touch& touch) {
-    for (const RefPtr<Node>& child : std::views::reverse(getChildren())) {
-        auto* item = dynamic_cast<MenuItem*>(child.get());
-        if (item && item->isVisible() && item->isEnabled() && isUnder(*item, touch.location))
+MenuItem* Menu::getItemForTouch(const Touch& touch) const {
+    const std::vector<RefPtr<Node>> children = getChildren();
+    for (auto child = children.rbegin(); child != children.rend(); ++child) {
+        auto* item = dynamic_cast<MenuItem*>(child->get());
+        if (item && item->isVisible() && item->isEnabled() && isHit(*item, touch))
             return item;
     }
     return nullptr;
+}
+
+bool Menu::isHit(const MenuItem& item, const Touch& touch) const {
+    return isUnder(item, touch.location);
 }
 
 bool Menu::canBeginTouch() const {

@@ -25,8 +25,10 @@ public:
     void onTouchCancelled(const Touch& touch) override;
 
 protected:
-    /// The item under the finger, or null: the last added visible and enabled one whose box holds the point.
-    virtual MenuItem* getItemForTouch(const Touch& touch);
+    /// The item under the finger, or null: the last added visible and enabled one that is hit.
+    MenuItem* getItemForTouch(const Touch& touch) const;
+    /// Whether the finger is on the item; here, in its box.
+    virtual bool isHit(const MenuItem& item, const Touch& touch) const;
     /// Not tracking a touch, enabled, and visible with all its ancestors.
     bool canBeginTouch() const;
 

@@ -1,9 +1,5 @@
 #include "framework/CustomShapeMenu.h"
 
-#include "engine/HitTest.h"
-
-#include <ranges>
-
 namespace zelvane {
 
 CustomShapeMenuItemSprite* CustomShapeMenuItemSprite::create(engine::Node* normal, engine::Node* selected,
@@ -39,17 +35,10 @@ bool CustomShapeMenu::isPointInPolygon(engine::Point point, const Polygon& polyg
     return inside;
 }
 
-engine::MenuItem* CustomShapeMenu::getItemForTouch(const engine::Touch& touch) {
-    for (const engine::RefPtr<engine::Node>& child : std::views::reverse(getChildren())) {
-        auto* item = dynamic_cast<engine::MenuItem*>(child.get());
-        if (!item || !item->isVisible() || !item->isEnabled())
-            continue;
-        const auto* shape = dynamic_cast<const CustomShape*>(item);
-        if (shape ? isPointInPolygon(item->convertToNodeSpace(touch.location), shape->getPolygon())
-                  : engine::isUnder(*item, touch.location))
-            return item;
-    }
-    return nullptr;
+bool CustomShapeMenu::isHit(const engine::MenuItem& item, const engine::Touch& touch) const {
+    const auto* shape = dynamic_cast<const CustomShape*>(&item);
+    return shape ? isPointInPolygon(item.convertToNodeSpace(touch.location), shape->getPolygon())
+                 : Menu::isHit(item, touch);
 }
 
 } // namespace zelvane

@@ -41,7 +41,7 @@ public:
     static bool isPointInPolygon(engine::Point point, const Polygon& polygon);
 
 protected:
-    engine::MenuItem* getItemForTouch(const engine::Touch& touch) override;
+    bool isHit(const engine::MenuItem& item, const engine::Touch& touch) const override;
 };
 
 } // namespace zelvane
