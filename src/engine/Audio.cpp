@@ -13,7 +13,7 @@ namespace engine {
 
 namespace {
 
-constexpr int soundsAtOnce = 32;
+constexpr int SOUNDS_AT_ONCE = 32;
 
 struct FreeChunk {
     void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
@@ -51,7 +51,7 @@ private:
         }
         isOpen = Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0;
         if (isOpen)
-            Mix_AllocateChannels(soundsAtOnce);
+            Mix_AllocateChannels(SOUNDS_AT_ONCE);
         else
             logError("Audio", Mix_GetError());
     }

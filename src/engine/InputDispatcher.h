@@ -20,7 +20,7 @@ public:
     virtual void onBackspace() = 0;
     /// The player pressed Enter.
     virtual void onReturn() = 0;
-    /// The player pressed Escape, touched the screen or left the window.
+    /// The player pressed Escape or touched the screen, or another scene came.
     virtual void onTypingCancelled() = 0;
 };
 
@@ -36,7 +36,6 @@ public:
     void cancelTouches();
     /// Drops the touches without a word, as when their scene is gone.
     void forgetTouches() { fingers.clear(); }
-    bool isTouching() const { return !fingers.empty(); }
 
     void keyReleased(Key key);
 

@@ -113,11 +113,11 @@ void Node::attach(Node* child, std::vector<RefPtr<Node>>& family) {
     family.emplace_back(child);
 }
 
-void Node::detach(Node* child, std::vector<RefPtr<Node>>& family, bool cleanup) {
+bool Node::detach(Node* child, std::vector<RefPtr<Node>>& family, bool cleanup) {
     const auto found =
         std::find_if(family.begin(), family.end(), [child](const auto& member) { return member == child; });
     if (found == family.end())
-        return;
+        return false;
     // Whoever removes a node may be called by it, so it lives until the end of the frame.
     child->retain();
     child->autorelease();
@@ -125,6 +125,7 @@ void Node::detach(Node* child, std::vector<RefPtr<Node>>& family, bool cleanup) 
     child->parent = nullptr;
     if (cleanup)
         child->cleanup();
+    return true;
 }
 
 void Node::addChild(Node* child) {
@@ -167,9 +168,10 @@ void Node::removeAllChildren(bool cleanup) {
 void Node::removeFromParent(bool cleanup) {
     if (!parent)
         return;
+    // The parent may end with the node's actions, so it is not looked at again after the node was found.
     Node* oldParent = parent;
-    detach(this, oldParent->children, cleanup);
-    detach(this, oldParent->parts, cleanup);
+    if (!detach(this, oldParent->children, cleanup))
+        detach(this, oldParent->parts, cleanup);
 }
 
 void Node::addPart(Node* part) {
@@ -267,10 +269,6 @@ void Node::cleanup() {
 
 void Node::addTouchListener(TouchListener listener) {
     listeners.push_back(std::make_shared<Listener>(Listener{this, std::move(listener)}));
-}
-
-void Node::removeTouchListeners() {
-    listeners.clear();
 }
 
 // Drawing

@@ -150,7 +150,6 @@ public:
     // Touches. Listeners are asked from the last drawn node to the first, those of one node in the order of
     // adding.
     void addTouchListener(TouchListener listener);
-    void removeTouchListeners();
     /// Asked on every move of a touch that a node below this one has claimed. True takes the touch over: its
     /// owner is told that it was cancelled, and this node's first listener gets the rest.
     virtual bool interceptsTouch(const Touch&) { return false; }
@@ -196,7 +195,8 @@ private:
 
     void sortChildren() const;
     void attach(Node* child, std::vector<RefPtr<Node>>& family);
-    static void detach(Node* child, std::vector<RefPtr<Node>>& family, bool cleanup);
+    /// False when the child is not in this family.
+    static bool detach(Node* child, std::vector<RefPtr<Node>>& family, bool cleanup);
 
     Node* parent = nullptr;
     // Kept sorted by z; sorting is put off until somebody asks for the order.

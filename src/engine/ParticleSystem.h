@@ -43,7 +43,6 @@ public:
     bool initWithSettings(const std::string& pictureFile, const ParticleSettings& settings);
 
     int getParticleCount() const { return static_cast<int>(particles.size()); }
-    const ParticleSettings& getSettings() const { return settings; }
 
     void draw(Renderer& renderer, const Transform& toScreen, float opacity) override;
 

@@ -19,8 +19,7 @@ public:
     static Store& shared();
 
     /// Takes over the values of a file and writes to it from now on. A file that can't be read is kept aside
-    /// as
-    /// "<name>.damaged". An empty name goes back to an empty store in memory.
+    /// as "<name>.damaged". An empty name goes back to an empty store in memory.
     void open(const std::string& fileName);
 
     /// The value of a key, or the fallback when it is missing or of another type.

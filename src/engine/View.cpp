@@ -7,7 +7,7 @@
 namespace engine {
 
 RefPtr<View> View::create(const std::string& title, Size pixels) {
-    const auto view = RefPtr<View>::adopt(new View);
+    auto view = RefPtr<View>::adopt(new View);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) {
         view->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                         static_cast<int>(pixels.width), static_cast<int>(pixels.height),
@@ -25,7 +25,7 @@ RefPtr<View> View::create(const std::string& title, Size pixels) {
 }
 
 RefPtr<View> View::createWithoutWindow(Size pixels) {
-    const auto view = RefPtr<View>::adopt(new View);
+    auto view = RefPtr<View>::adopt(new View);
     view->surface = SDL_CreateRGBSurfaceWithFormat(
         0, static_cast<int>(pixels.width), static_cast<int>(pixels.height), 32, SDL_PIXELFORMAT_ARGB8888);
     if (view->surface)

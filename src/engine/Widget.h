@@ -22,7 +22,6 @@ public:
     void setTouchHandler(TouchHandler value) { touchHandler = std::move(value); }
     bool isEnabled() const { return enabled; }
     virtual void setEnabled(bool value) { enabled = value; }
-    bool isTouchable() const { return touchable; }
     void setTouchable(bool value);
 
     // What the widget does with a touch. The base remembers whether the finger is inside, tells the press
