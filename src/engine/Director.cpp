@@ -109,6 +109,7 @@ void Director::replaceScene(Scene* scene, Transition newTransition) {
     input.forgetTouches();
     RefPtr<Scene> oldScene = scenes.back();
     scenes.back() = scene;
+    oldScene->cleanup();
     // It may be the old scene that asks for the change, so it stays until the end of the frame.
     oldScene->retain();
     oldScene->autorelease();
@@ -200,7 +201,6 @@ void Director::drawTransition(const Transform& worldToScreen) {
 void Director::reset() {
     releaseScenes();
     AutoreleasePool::drain();
-    BitmapFont::clearCache();
     FrameCache::get().clear();
     BitmapFont::clearCache();
     TextureCache::get().clear();

@@ -88,5 +88,31 @@ TEST_F(DirectorTest, ScenesFollowEachOther) {
     EXPECT_EQ(director.getRunningScene(), nullptr);
 }
 
+TEST_F(DirectorTest, AReplacedSceneEndsWithAllItsActions) {
+    const auto leave = [this] { director.replaceScene(Scene::create()); };
+    Node* button = Node::create();
+    button->addTouchListener({.began =
+                                  [=](const Touch&) {
+                                      leave();
+                                      return true;
+                                  },
+                              .ended = [](const Touch&) { ADD_FAILURE() << "its scene has gone"; }});
+    // An action that holds its own node would keep both for ever.
+    auto token = std::make_shared<int>();
+    const std::weak_ptr<int> life = token;
+    button->runAction(sequence(delay(5), call([held = RefPtr<Node>(button), token = std::move(token)] {})));
+    scene->addChild(button);
+    director.step(FRAME);
+    director.getInput().touchBegan(0, {10, 10});
+    director.step(FRAME);
+    director.getInput().touchEnded(0, {10, 10});
+    EXPECT_TRUE(life.expired());
+
+    Scene* next = director.getRunningScene();
+    next->runAction(sequence(call(leave), call([] { ADD_FAILURE() << "its scene has gone"; })));
+    director.step(FRAME);
+    EXPECT_NE(director.getRunningScene(), next);
+}
+
 } // namespace
 } // namespace engine
