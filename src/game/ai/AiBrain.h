@@ -93,10 +93,14 @@ public:
     static int getCardsLeftInCurrentDeck(const Card* card);
     bool anyPlayerHasWonderUnderConstruction() const;
 
+protected:
+    AiBrain();
+    /// Carries out a move through the same rules as a person's move; false when they refuse it
+    /// (AiBrainMoves.cpp). Virtual for the tests, which look at what is chosen.
+    virtual bool doAction(const AiAction& action);
+
 private:
     using Actions = std::vector<AiAction>;
-
-    AiBrain();
 
     // ---- The seat for each kind of card (AiBrainTargets.cpp) ----
 
@@ -135,10 +139,8 @@ private:
     float getActionProfitStatic(const AiAction& action) const;
     float getTakeCardProfit(const Card& card, int takeCost) const;
 
-    // ---- Carrying out a chosen move (AiBrainMoves.cpp) ----
+    // ---- Moves that need a last decision (AiBrainMoves.cpp) ----
 
-    /// Goes through the same rules as a person's move; false when they refuse it.
-    bool doAction(const AiAction& action);
     bool declareAggression(const AiAction& action);
     bool offerPact(const AiAction& action);
     bool seedEvent(Card* event);
