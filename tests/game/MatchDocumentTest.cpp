@@ -101,6 +101,7 @@ TEST_F(MatchDocument, RefusesWhatCanNotBeAMatch) {
         {"/world/pendingAction/result/0/pos", "-1"},
         {"/world/pendingAction/owner", "\"somebody\""},
         {"/world/pendingAction/card/id", "99999"},
+        {"/world/pendingAction/card", "\"\""},
     };
     for (const auto& [place, value] : changes)
         EXPECT_FALSE(Match::create(change(text, place, value)))

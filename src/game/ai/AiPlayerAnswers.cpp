@@ -14,6 +14,7 @@ AiPlayer::HandOver AiPlayer::doPoliticalPhase() {
     const engine::RefPtr<PendingAction> action = match->getWorld()->getPendingAction();
     const int seat = match->getCurrentPlayerPos();
 
+    // The player sees how its own action ended.
     if (action && !action->hasPlayers() && action->getOwner() == getId()) {
         action->resolve();
         action->markSeen();

@@ -105,7 +105,9 @@ engine::RefPtr<World> World::create(int playersCount, const JsonValue& node) {
     auto world = engine::RefPtr<World>::adopt(new World);
     if (object.has("pendingAction") && node["pendingAction"].IsObject()) {
         world->pendingAction = PendingAction::create(node["pendingAction"]);
-        if (!world->pendingAction || !world->pendingAction->fitsSeats(playersCount))
+        // Nobody could answer an action without a card.
+        if (!world->pendingAction || !world->pendingAction->getCard() ||
+            !world->pendingAction->fitsSeats(playersCount))
             return nullptr;
     }
     world->track = Track::create(object.array("track"));

@@ -1,5 +1,6 @@
 // Whatever waits for a computer player, the match goes on: every move hands over once.
 #include "game/ai/ComputerMatch.h"
+#include "game/world/Track.h"
 
 namespace zelvane::civ {
 namespace {
@@ -325,6 +326,40 @@ TEST(AiPlayerAnswersTest, TheLeastUsefulColonyGoes) {
     EXPECT_EQ(match.move(), 1);
     EXPECT_EQ(match.own()->getColonies().size(), 2U);
     EXPECT_FALSE(match.own()->getColonyByCardId(Card::ID_STRATEGIC_TERRITORY));
+}
+
+TEST(AiPlayerAnswersTest, AnAgreementGivesAWonderAndWhatHelpsToBuildIt) {
+    for (const bool hasFullHand : {false, true}) {
+        ComputerMatch match{1, 1};
+        Track::Places& row = match.world()->getTrack()->getCardsRef();
+        row.fill(nullptr);
+        row[0] = TestMatch::card(Card::ID_FRUGALITY);
+        row[5] = TestMatch::card(Card::ID_COLOSSUS);
+        row[6] = TestMatch::card(Card::ID_ENGINEERING_GENIUS);
+        row[7] = TestMatch::card(Card::ID_RICH_LAND);
+        if (hasFullHand)
+            match.own()->getStatsCounted().addStat({Stat::CIVIL_ACTIONS, 0});
+        PendingAction& event = match.ask(Card::ID_INTERNATIONAL_AGREEMENT, PendingAction::EVENT_CHOOSING);
+        EXPECT_EQ(match.move(), 1);
+
+        // Five civil actions: two each for the wonder and the engineers, the last one for the frugal.
+        const Hand& hand = *match.own()->getCivilHand();
+        EXPECT_TRUE(match.own()->getWonderByCardId(Card::ID_COLOSSUS));
+        EXPECT_EQ(hand.getSize(), hasFullHand ? 0 : 2);
+        EXPECT_EQ(hand.hasCard(Card::ID_ENGINEERING_GENIUS), !hasFullHand);
+        EXPECT_FALSE(hand.hasCard(Card::ID_RICH_LAND));
+        EXPECT_EQ(event.getResult(match.seat, DEFAULT), 1);
+        EXPECT_TRUE(match.computer()->getSkipsMilitaryPhase());
+
+        // With a wonder under construction a full hand takes nothing.
+        if (!hasFullHand)
+            continue;
+        match.computer()->setSkipsMilitaryPhase(false);
+        PendingAction& next = match.ask(Card::ID_INTERNATIONAL_AGREEMENT, PendingAction::EVENT_CHOOSING);
+        EXPECT_EQ(match.move(), 1);
+        EXPECT_EQ(next.getResult(match.seat, DEFAULT), 0);
+        EXPECT_FALSE(match.computer()->getSkipsMilitaryPhase());
+    }
 }
 
 } // namespace
