@@ -71,9 +71,10 @@ TEST_F(ActionTest, ChainsKeepExactTime) {
     moves.push_back(delay(3.6f));
     moves.push_back(call([&] { ++cycles; }));
     shaking->runAction(repeatForever(sequence(std::move(moves))));
-    pass(39.95f);
+    // No cycle ends with a frame, so each begins with the rest of one.
+    pass(39.97f, 0.07f);
     EXPECT_EQ(cycles, 9);
-    pass(0.1f);
+    pass(0.07f, 0.07f);
     EXPECT_EQ(cycles, 10);
     pass(1);
     EXPECT_NEAR(shaking->getPositionX(), 0, 0.01) << "it rests where it began";
@@ -110,6 +111,7 @@ TEST_F(ActionTest, StepsMayChangeEverything) {
                                         stopped->stopAllActions();
                                     }),
                                     call([&forbidden] { ++forbidden; })));
+        removed->runAction(call([&forbidden] { ++forbidden; }));
         stopped->runAction(sequence(delay(0.001f), call([&forbidden] { ++forbidden; })));
         director.step(FRAME);
         director.step(FRAME);

@@ -112,6 +112,22 @@ TEST_F(ButtonTest, HandlersMayReplaceThemselvesAndRemoveTheButton) {
     EXPECT_EQ(calls, 1);
 }
 
+TEST_F(ButtonTest, TwoFingersCannotDoTwiceWhatDisablesTheButton) {
+    Button* button = addButton();
+    int calls = 0;
+    button->setTouchHandler([&](Node*, TouchKind kind) {
+        if (kind != TouchKind::Ended)
+            return;
+        button->setEnabled(false);
+        ++calls;
+    });
+    for (const int finger : {0, 1})
+        input.touchBegan(finger, {100, 100});
+    for (const int finger : {0, 1})
+        input.touchEnded(finger, {100, 100});
+    EXPECT_EQ(calls, 1);
+}
+
 TEST_F(ButtonTest, ShadesHoldTheirChildrenFromTheirMiddle) {
     ImageView* shade = ImageView::create(addPicture("shade", BLUE, 10, 10));
     shade->setTextureRect({0, 0, 852, 537});

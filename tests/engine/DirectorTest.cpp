@@ -70,7 +70,13 @@ TEST_F(DirectorTest, ScenesFollowEachOther) {
     pass(0.4f);
     EXPECT_EQ(getColorAt({426, 270}), GREEN);
     EXPECT_TRUE(director.isInTransition());
+    int touches = 0;
+    next->addTouchListener({.began = [&touches](const Touch&) { return ++touches > 0; }});
+    director.getInput().touchBegan(0, {10, 10});
+    EXPECT_EQ(touches, 0) << "what still moves can't be touched";
     pass(0.2f);
+    director.getInput().touchBegan(0, {10, 10});
+    EXPECT_EQ(touches, 1);
     EXPECT_EQ(oldSteps, 0);
     EXPECT_GE(newSteps, 35);
     EXPECT_EQ(old->getReferenceCount(), 1) << "only this test still holds the old scene";

@@ -44,6 +44,10 @@ TEST_F(InputDispatcherTest, LastDrawnIsAskedFirst) {
     EXPECT_EQ(tap(), "dialog began, dialog ended, ");
     button->setGlobalOrder(20);
     EXPECT_EQ(tap(), "button began, button ended, ") << "a raised node lies above the dialog";
+    Node* icon = addListener("icon", true);
+    button->addChild(icon);
+    EXPECT_EQ(tap(), "icon began, icon ended, ") << "and brings its children along";
+    icon->removeFromParent();
     Node* busyLayer = addListener("busy", true, 1);
     busyLayer->setGlobalOrder(10000);
     EXPECT_EQ(tap(), "busy began, busy ended, ");

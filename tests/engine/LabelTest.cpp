@@ -23,7 +23,7 @@ TEST_F(LabelTest, BreaksLinesAndKeepsBlanks) {
         {"ab\n\nab", 0, {20, 60}},
         {"ab cd", 44, {44, 20}},
         {"ab cd", 43, {20, 40}},
-        {"ab   cd ef\ngh", 48, {44, 60}},
+        {"ab   cd ef\ng", 48, {44, 60}},
         {"ab abcdefgh ab", 30, {80, 60}},
         {"\u0105b?", 0, {24, 20}},
     };

@@ -27,6 +27,11 @@ TEST_F(SpriteTest, TextureRectangleCutsOrRepeatsTheEdge) {
     sprite->setFlippedX(true);
     EXPECT_EQ(getColorAt({195, 5}), RED);
     EXPECT_EQ(getColorAt({5, 5}), BLUE);
+
+    sprite->setTexture(paint(10, 10, [](int, int y) { return y < 5 ? RED : GREEN; }));
+    EXPECT_EQ(getColorAt({5, 8}), RED);
+    sprite->setFlippedY(true);
+    EXPECT_EQ(getColorAt({5, 8}), GREEN);
 }
 
 TEST_F(SpriteTest, MissingPicturesGiveEmptySprites) {

@@ -60,7 +60,7 @@ TEST_F(TextureCacheTest, DroppedKeysAreReadAnew) {
     writePicture("face.png", RED);
     Sprite* before = Sprite::create("face.png");
     writePicture("face.png", GREEN);
-    cache.remove(getPath("face.png"));
+    cache.remove("face.png");
     Sprite* after = Sprite::create("face.png");
     before->setPosition(100, 100);
     after->setPosition(200, 100);
