@@ -34,8 +34,10 @@ bool RateUsDialog::init() {
                  {"ok_label", "DONT_REMIND"},
                  {"ok_label_0", "RATE_US"}};
     for (const auto& [name, text] : texts) {
-        if (auto* label = panel->getChild<engine::Label>(name))
+        if (auto* label = panel->getChild<engine::Label>(name)) {
+            label->setAlignment(engine::TextAlignment::Center);
             label->setText(__(text));
+        }
     }
     constexpr struct {
         const char* name;

@@ -142,6 +142,8 @@ void Application::handleKeyDown(int keyCode) {
 }
 
 void Application::handleWindowEvent(const SDL_WindowEvent& event) {
+    // Whatever has happened to the window may have cost it its picture.
+    Director::get().redraw();
     switch (event.event) {
     case SDL_WINDOWEVENT_MINIMIZED:
     case SDL_WINDOWEVENT_HIDDEN:

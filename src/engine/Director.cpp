@@ -2,7 +2,6 @@
 
 #include "engine/ActionList.h"
 #include "engine/BitmapFont.h"
-#include "engine/BitmapFont.h"
 #include "engine/FrameCache.h"
 #include "engine/Log.h"
 #include "engine/TextureCache.h"
@@ -146,39 +145,57 @@ void Director::step(float seconds) {
         ActionList::advanceAll(*scene, seconds);
     }
     TextureCache::get().loadWaiting(LOADING_SECONDS);
-    if (view) {
-        drawScene();
-        view->present();
-    }
+    if (view)
+        showPictures();
     if (ending)
         releaseScenes();
     AutoreleasePool::drain();
 }
 
+void Director::showPictures() {
+    collectPictures();
+    const std::size_t fingerprint = renderer.getFingerprint();
+    if (isPictureShown && fingerprint == shownFingerprint) {
+        // Nothing has changed, so an idle screen costs next to nothing.
+        renderer.begin();
+        return;
+    }
+    drawPictures();
+    view->present();
+    isPictureShown = true;
+    shownFingerprint = fingerprint;
+}
+
 void Director::drawScene() {
     if (!view)
         return;
+    collectPictures();
+    drawPictures();
+    redraw();
+}
+
+void Director::collectPictures() {
+    renderer.begin();
+    if (leavingScene)
+        drawTransition(getWorldToScreen());
+    else if (!scenes.empty())
+        scenes.back()->visit(renderer, getWorldToScreen(), 1);
+    renderer.sortBatches();
+}
+
+void Director::drawPictures() {
     SDL_Renderer* target = view->getRenderer();
     SDL_RenderSetClipRect(target, nullptr);
     SDL_SetRenderDrawColor(target, 0, 0, 0, SDL_ALPHA_OPAQUE);
     SDL_RenderClear(target);
-    if (scenes.empty())
-        return;
-
-    const Transform worldToScreen = getWorldToScreen();
     if (policy == ResolutionPolicy::ShowAll) {
         // What waits outside the design area must not show in the bars.
-        const Rect shown = worldToScreen.apply(Rect(getVisibleOrigin(), getVisibleSize()));
+        const Rect shown = getWorldToScreen().apply(Rect(getVisibleOrigin(), getVisibleSize()));
         const SDL_Rect clip{static_cast<int>(std::lround(shown.x)), static_cast<int>(std::lround(shown.y)),
                             static_cast<int>(std::lround(shown.width)),
                             static_cast<int>(std::lround(shown.height))};
         SDL_RenderSetClipRect(target, &clip);
     }
-    renderer.begin();
-    if (leavingScene)
-        drawTransition(worldToScreen);
-    else
-        scenes.back()->visit(renderer, worldToScreen, 1);
     renderer.flush(target);
 }
 

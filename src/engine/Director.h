@@ -37,7 +37,10 @@ public:
 
     // Screen.
     View* getView() const { return view.get(); }
-    void setView(RefPtr<View> value) { view = std::move(value); }
+    void setView(RefPtr<View> value) {
+        view = std::move(value);
+        redraw();
+    }
     void setDesignResolution(Size size, ResolutionPolicy policy);
     ResolutionPolicy getResolutionPolicy() const { return policy; }
     /// The design resolution, or the surface in pixels before there is one.
@@ -69,6 +72,8 @@ public:
     void step(float seconds);
     /// Draws the running scene without moving time on or showing the picture.
     void drawScene();
+    /// The window may have lost its picture. The next frame is drawn even if it looks like the one before.
+    void redraw() { isPictureShown = false; }
     double getFrameInterval() const { return frameInterval; }
     void setFrameInterval(double seconds) { frameInterval = seconds; }
     /// While stopped, the main loop makes no frames.
@@ -87,6 +92,10 @@ private:
 
     /// Pixels for each point of the design.
     float getViewScale() const;
+    /// Walks through the scene for the pictures of the frame.
+    void collectPictures();
+    void drawPictures();
+    void showPictures();
     void drawTransition(const Transform& worldToScreen);
     void releaseScenes();
 
@@ -105,6 +114,9 @@ private:
     bool ending = false;
     InputDispatcher input;
     Renderer renderer;
+    /// Whether the window shows what was presented last, and which picture that was.
+    bool isPictureShown = false;
+    std::size_t shownFingerprint = 0;
 };
 
 /// Sets the director up with a picture in memory in place of a window: for tests and tools, no display

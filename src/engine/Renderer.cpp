@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <functional>
+#include <string_view>
 
 namespace engine {
 
@@ -137,6 +139,18 @@ void Renderer::sortBatches() {
         sorted.insert(sorted.end(), first, first + static_cast<std::ptrdiff_t>(batch.vertexCount));
     }
     vertices.swap(sorted);
+}
+
+std::size_t Renderer::getFingerprint() const {
+    const std::hash<std::string_view> hash;
+    std::size_t fingerprint =
+        hash({reinterpret_cast<const char*>(vertices.data()), vertices.size() * sizeof(SDL_Vertex)});
+    for (const Batch& batch : batches) {
+        for (const std::size_t part : {std::size_t{batch.texture->getNumber()},
+                                       static_cast<std::size_t>(batch.blendMode), batch.vertexCount})
+            fingerprint = fingerprint * 31 + part;
+    }
+    return fingerprint;
 }
 
 void Renderer::drawBatch(SDL_Renderer* target, const Batch& batch) {

@@ -28,6 +28,8 @@ public:
     void flush(SDL_Renderer* target);
     /// Brings what was collected into the order of drawing; `flush` does it by itself.
     void sortBatches();
+    /// Stands for everything that was collected and put in order: the same number, the same picture.
+    std::size_t getFingerprint() const;
 
     /// A picture in the box `box` of a node's space; `source` is the part of the texture, in shares of its
     /// size from the upper left corner. Negative widths and heights of `source` mirror it.

@@ -11,10 +11,13 @@ namespace {
 /// Counts the renderers, whose end takes their textures along.
 unsigned currentRenderer = 1;
 
+unsigned textureCount = 0;
+
 } // namespace
 
 Texture::Texture(RefPtr<Image> picture)
-    : pixelSize{static_cast<float>(picture->getWidth()), static_cast<float>(picture->getHeight())},
+    : number(++textureCount), pixelSize{static_cast<float>(picture->getWidth()),
+                                        static_cast<float>(picture->getHeight())},
       image(std::move(picture)) {}
 
 Texture::~Texture() {

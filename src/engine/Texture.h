@@ -20,6 +20,8 @@ public:
     /// In points: pixels divided by the content scale factor.
     Size getSize() const;
     Size getPixelSize() const { return pixelSize; }
+    /// Never given to another texture, as its address may be.
+    unsigned getNumber() const { return number; }
     /// Null when the card refuses the picture.
     SDL_Texture* getHandle(SDL_Renderer* renderer);
 
@@ -29,6 +31,7 @@ private:
     /// Lets go of what belongs to a renderer that is about to end.
     static void forgetRenderer();
 
+    const unsigned number;
     Size pixelSize;
     RefPtr<Image> image;
     SDL_Texture* handle = nullptr;
