@@ -16,6 +16,7 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -113,6 +114,13 @@ private:
                              std::to_string(stats.getStorage()) + " in the bank");
         if (stats.getFreeWorkers() < 0 || stats.getPopulation() < 0)
             broken.push_back(player.getId() + " has fewer than no people");
+        if (stats.getScience() < 0 || stats.getCulture() < 0)
+            broken.push_back(player.getId() + " has less than no science or culture");
+        std::set<int> technologies;
+        for (const auto* techs : {&civilization.getBuildingTechs(), &civilization.getMilitaryTechs()})
+            for (const auto& tech : *techs)
+                if (!technologies.insert(tech->getCard()->getCardId()).second)
+                    broken.push_back(player.getId() + " has " + tech->getCard()->getName() + " twice");
     }
 
     /// A match that was written and read again is the same match.

@@ -81,8 +81,12 @@ protected:
         if ((*this)->getCurrentPlayer()->getType() != Player::COMPUTER)
             gameClient->setActivePlayerPos((*this)->getCurrentPlayerPos());
     }
-    /// A playful person has made a move, or could not. The match may be another one afterwards.
-    virtual void pausePerson() {}
+    /// A playful person tries a move; false when the rules refuse it. The match may be another one
+    /// afterwards.
+    virtual bool tryMove(const Person& person) {
+        return (*this)->getPhase() == Match::MAIN_PHASE ? Person::makeCivilMove()
+                                                        : person.makePoliticalMove();
+    }
 
 private:
     static std::vector<int> getSeatTypes(const std::vector<int>& seats) {
@@ -95,21 +99,16 @@ private:
     void playPerson() {
         const bool playful = seats[(*this)->getCurrentPlayerPos()] == PLAYFUL_PERSON;
         const Person person(playful);
-        if (playful && (*this)->getPhase() == Match::MAIN_PHASE) {
-            constexpr int mostTries = 60;
-            for (int tries = int(lrand48() % mostTries); tries > 0 && isPersonPlaying(); --tries) {
-                person.makeCivilMove();
-                pausePerson();
-            }
-        } else if (playful) {
-            constexpr int mostTries = 10;
-            for (int tries = int(lrand48() % mostTries); tries > 0 && !world()->getPendingAction(); --tries)
-                person.makePoliticalMove();
-        }
+        const int mostTries = (*this)->getPhase() == Match::MAIN_PHASE ? 60 : 10;
+        if (playful && !world()->getPendingAction())
+            for (int tries = int(lrand48() % mostTries); tries > 0 && isFreeToMove(); --tries)
+                tryMove(person);
         while (!endPhaseOf(person)) {
         }
     }
-    bool isPersonPlaying() const { return (*this)->getCurrentPlayer()->isPlaying(); }
+    bool isFreeToMove() const {
+        return (*this)->getCurrentPlayer()->isPlaying() && !world()->getPendingAction();
+    }
 
     /// Does the next thing that is due before the phase can end; true when it has ended.
     bool endPhaseOf(const Person& person) {

@@ -6,19 +6,18 @@
 #include "game/PlayedMatch.h"
 #include "game/UndoHistory.h"
 
-#include <chrono>
 #include <cstdio>
-#include <cstring>
-#include <map>
+#include <cstdlib>
+#include <ctime>
+#include <stdexcept>
 #include <string>
 
 namespace zelvane::civ {
 namespace {
 
-using Clock = std::chrono::steady_clock;
-
-double getSeconds(Clock::time_point since) {
-    return std::chrono::duration<double>(Clock::now() - since).count();
+/// Time of the processor, because other programs may be busy as well.
+double getSeconds() {
+    return double(std::clock()) / CLOCKS_PER_SEC;
 }
 
 struct Options {
@@ -46,7 +45,12 @@ protected:
         if (isPerson())
             history.restart();
     }
-    void pausePerson() override {
+    bool tryMove(const Person& person) override {
+        const std::string before = Person::isLucky(10) ? (*this)->saveToString() : "";
+        const bool moved = PlayedMatch::tryMove(person);
+        if (!moved && !before.empty() && (*this)->saveToString() != before)
+            throw std::logic_error("a move that was refused has changed the match");
+
         if (Person::isLucky(40))
             history.undoMove();
         else if (Person::isLucky(200))
@@ -55,6 +59,7 @@ protected:
             reload();
         else if (Person::isLucky(4000))
             giveUp();
+        return moved;
     }
 
 private:
@@ -84,10 +89,10 @@ public:
 
     /// True when no match had a fault.
     bool run() {
-        const auto start = Clock::now();
+        const double start = getSeconds();
         for (long seed = options.seed; seed < options.seed + options.matches; ++seed)
             play(seed);
-        const double seconds = getSeconds(start);
+        const double seconds = getSeconds() - start;
         std::printf("%d matches, %d of them called off, in %.1f s: %.1f matches, %.0f phases, %.0f moves per "
                     "second of play\n",
                     options.matches, canceled, seconds, options.matches / played, phases / played,
@@ -124,9 +129,9 @@ private:
     }
 
     void playPhase(RestlessMatch& match, long seed) {
-        const auto start = Clock::now();
+        const double start = getSeconds();
         match.playPhase();
-        const double seconds = getSeconds(start);
+        const double seconds = getSeconds() - start;
         played += seconds;
         if (seconds > longest) {
             longest = seconds;

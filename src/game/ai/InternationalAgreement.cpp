@@ -78,9 +78,17 @@ void InternationalAgreement::chooseForHand() {
         choose(action);
 }
 
+/// Nobody may have a technology twice or two leaders of an era, not even as a gift.
+bool InternationalAgreement::hasEqual(const Card& card) const {
+    if (card.getType() == Card::TYPE_LEADER)
+        return civilization.getCivilHand()->hasLeaderInEra(card.getEra());
+    return card.isTechnologyCard() && (civilization.hasCard(&card) ||
+                                       std::ranges::count(chosen, card.getCardId(), &Card::getCardId) > 0);
+}
+
 void InternationalAgreement::choose(Card* card) {
     const int cost = card ? row.getCivilActionCost(card) : 0;
-    if (!card || cost > civilActions)
+    if (!card || cost > civilActions || hasEqual(*card))
         return;
     civilActions -= cost;
     chosen.push_back(card);

@@ -25,6 +25,7 @@ private:
 
     void chooseForHand();
     void choose(Card* card);
+    bool hasEqual(const Card& card) const;
     Card* findWonder() const;
     Card* findLeader() const;
     /// The card that saves most on the next wonder stage.
