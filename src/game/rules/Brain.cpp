@@ -90,6 +90,10 @@ bool Brain::hasFreeCivilAction(const Civilization* civilization) {
     return civilization->getStats().getFreeCivilActions() > 0 || addError(Error::NO_FREE_CIVIL_ACTION);
 }
 
+bool Brain::hasFreeMilitaryAction(const Civilization* civilization) {
+    return civilization->getStats().getFreeMilitaryActions() > 0 || addError(Error::NO_FREE_MILITARY_ACTION);
+}
+
 bool Brain::canPay(int cost, int stock, int statId) {
     if (cost <= stock)
         return true;

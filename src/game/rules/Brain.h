@@ -94,6 +94,9 @@ public:
                      const std::vector<Card*>& selected);
     bool takeCard(Player* player, Card* card);
     int getTakeCardCivilCost(const Civilization* civilization, const Card* card) const;
+    /// The card is the civilization's from now on, free of cost: a wonder under construction, any other card
+    /// in the hand.
+    void moveFromRow(Civilization* civilization, Card* card) const;
     /// Whether the player on turn has room and an action for one more military card.
     bool canTakeMilitaryCards(const Civilization* civilization);
 
@@ -260,6 +263,7 @@ private:
     /// A paying action card, if any, may be used up: it wasn't taken in this turn.
     bool isReady(const Card* payingCard);
     bool hasFreeCivilAction(const Civilization* civilization);
+    bool hasFreeMilitaryAction(const Civilization* civilization);
     /// The stat names what is paid: resources, food, science or civil actions.
     bool canPay(int cost, int stock, int statId);
     /// What a mission refuses (MissionRules.h).

@@ -160,14 +160,16 @@ bool Brain::chooseAggressionLoot(Match* match, int, const Loot& loot) {
     if (!attack)
         return false;
     PendingAction& action = attack->action;
-    const int most = static_cast<const AggressionCard*>(action.getCard())->getStatAmount();
-    if (action.getResponse() != PendingAction::AGGRESSION_WON || most == 0)
+    if (action.getResponse() != PendingAction::AGGRESSION_WON)
         return true;
-    if (!takeGoods(attack->aggressor.player, attack->defender.player, loot, most))
+    const int most = static_cast<const AggressionCard*>(action.getCard())->getStatAmount();
+    if (most == 0)
+        return true;
+    const Player* aggressor = attack->aggressor.player;
+    if (!takeGoods(aggressor, attack->defender.player, loot, most))
         return false;
     action.setLoot(loot);
-    action.removeFirstPlayer();
-    action.close();
+    action.endChoice(aggressor->getId());
     return true;
 }
 
@@ -189,8 +191,7 @@ bool Brain::chooseAggressionCards(Match* match, int, const std::vector<int>& col
         attack->aggressor.civilization->addColonyCard(colony, false);
         action.setLoot(id, 1);
     }
-    action.removeFirstPlayer();
-    action.close();
+    action.endChoice(attack->aggressor.player->getId());
     return true;
 }
 

@@ -75,19 +75,12 @@ bool Brain::canTakeCard(Player* player, Card* card, int civilCost, bool onlyInMa
 }
 
 bool Brain::takeCard(Player* player, Card* card) {
-    Track* track = gameClient->getMatch()->getWorld()->getTrack();
-    const int place = track->getCardPos(card);
-    if (!canTakeCard(player, card, Track::getCivilActionCost(place), true, {}))
+    const Track* row = gameClient->getMatch()->getWorld()->getTrack();
+    if (!canTakeCard(player, card, row->getCivilActionCost(card), true, {}))
         return false;
     Civilization* civilization = player->getCivilization();
     const int price = getTakeCardCivilCost(civilization, card);
-    if (isWonder(card)) {
-        civilization->addWonderCard(card, 0);
-    } else {
-        card->setFresh(card->getType() == Card::TYPE_ACTION);
-        civilization->getCivilHand()->addCard(card);
-    }
-    track->removeCard(place);
+    moveFromRow(civilization, card);
     civilization->getStats().addFreeCivilActions(-price);
     if (civilization->hasLeader(Card::ID_LEADER_02) && card->isTechnologyCard())
         civilization->getStats().addScience(1);
@@ -95,6 +88,17 @@ bool Brain::takeCard(Player* player, Card* card) {
                    {ACTION_CIVIL_ACTIONS, price},
                    {ACTION_CARD_ID, card->getCardId()}});
     return true;
+}
+
+void Brain::moveFromRow(Civilization* civilization, Card* card) const {
+    Track* row = gameClient->getMatch()->getWorld()->getTrack();
+    row->removeCard(row->getCardPos(card));
+    if (isWonder(card)) {
+        civilization->addWonderCard(card, 0);
+        return;
+    }
+    card->setFresh(card->getType() == Card::TYPE_ACTION);
+    civilization->getCivilHand()->addCard(card);
 }
 
 int Brain::getTakeCardCivilCost(const Civilization* civilization, const Card* card) const {

@@ -39,17 +39,19 @@ struct Question {
 
     void answer(int value) const {
         action->addResult(seat, PendingAction::RESULT_DEFAULT, value);
-        action->removeFirstPlayer();
+        action->endChoice(player->getId());
     }
 };
 
 // ---- Losing workers ----
 
-/// Who asks for a worker, where he may work, and whether he leaves the civilization.
+/// Who asks for a worker, where he may work, and whether he leaves the civilization. A raid destroys up to so
+/// many buildings of one kind.
 struct Loss {
     int cardId;
     enum Workplace { URBAN_BUILDING, BUILDING, ANY } workplace;
     bool leaves;
+    int raidedBuildings = 0;
 };
 constexpr Loss LOSSES[] = {
     {Card::ID_BARBARIANS, Loss::ANY, true},
@@ -60,9 +62,9 @@ constexpr Loss LOSSES[] = {
     {Card::ID_REFUGEES, Loss::ANY, true},
     {Card::ID_TERRORISM, Loss::URBAN_BUILDING, false},
     {Card::ID_ENSLAVE, Loss::ANY, true},
-    {Card::ID_RAID, Loss::URBAN_BUILDING, false},
-    {Card::ID_RAID_2, Loss::URBAN_BUILDING, false},
-    {Card::ID_RAID_3, Loss::URBAN_BUILDING, false},
+    {Card::ID_RAID, Loss::URBAN_BUILDING, false, 1},
+    {Card::ID_RAID_2, Loss::URBAN_BUILDING, false, 2},
+    {Card::ID_RAID_3, Loss::URBAN_BUILDING, false, 3},
     {Card::ID_HOLY_WAR, Loss::ANY, true},
 };
 
@@ -71,13 +73,9 @@ const Loss* findLoss(int cardId) {
     return loss == std::end(LOSSES) ? nullptr : loss;
 }
 
-bool isRaid(int cardId) {
-    return cardId == Card::ID_RAID || cardId == Card::ID_RAID_2 || cardId == Card::ID_RAID_3;
-}
-
-/// So many buildings of one kind are destroyed by a raid.
-int getRaidedBuildings(int cardId) {
-    return cardId == Card::ID_RAID_3 ? 3 : cardId == Card::ID_RAID_2 ? 2 : 1;
+const CivTechCard* findWorkplace(const Civilization& civilization, int technology) {
+    const CivTechCard* building = civilization.getBuildingTechById(technology);
+    return building ? building : civilization.getMilitaryTechById(technology);
 }
 
 bool dismiss(Civilization& civilization, int technology) {
@@ -93,13 +91,37 @@ int findTerrorVictim(const PendingAction& action) {
     return -1;
 }
 
-/// One more of those who have to go is gone. Returns whether the others still have to be chosen.
-bool countLostWorker(const Question& question) {
+/// So many of those who have to go are gone. The question is answered when that is all of them, or everybody.
+void countLostWorkers(const Question& question, int gone) {
     PendingAction& action = *question.action;
     const int toLose = action.getResult(question.seat, PendingAction::RESULT_BUILDINGS);
-    const int lost = action.getResult(question.seat, PendingAction::RESULT_BUILDINGS_DESTROYED) + 1;
+    const int lost = action.getResult(question.seat, PendingAction::RESULT_BUILDINGS_DESTROYED) + gone;
     action.addResult(question.seat, PendingAction::RESULT_BUILDINGS_DESTROYED, lost);
-    return lost < toLose && question.civilization->getWorkersNumber(true) > 0;
+    if (lost < toLose && question.civilization->getWorkersNumber(true) > 0)
+        return;
+    question.answer(toLose + action.getResult(question.seat, PendingAction::RESULT_POPULATION));
+}
+
+/// The owner of the action gets a price for the slave.
+void sellWorker(const Question& question, int technology) {
+    constexpr int resourcesForWorker = 3;
+    const Player* owner = gameClient->getMatch()->getPlayer(question.action->getOwner());
+    owner->getCivilization()->addResources(resourcesForWorker, false);
+    question.action->setLoot(technology, 1);
+}
+
+/// The first building is gone already. Half of what each one cost, rounded up, goes to the raider. Returns
+/// how many were destroyed.
+int raid(const Question& question, Civilization& victim, const CivTechCard& building, int most) {
+    const Card& technology = *building.getCard();
+    int destroyed = 1;
+    while (destroyed < most && victim.destroyBuilding(technology.getId()))
+        ++destroyed;
+    const int resources = destroyed * ((technology.getResourceCost() + 1) / 2);
+    question.civilization->addResources(resources, false);
+    question.action->addToLoot(technology.getId(), destroyed);
+    question.action->addToLoot(Stat::RESOURCE, resources);
+    return destroyed;
 }
 
 } // namespace
@@ -130,13 +152,9 @@ bool Brain::chooseNewJob(bool accepted) {
         return false;
     Civilization* civilization = question.civilization;
     if (accepted && civilization->getStats().hasFreeWorker()) {
-        const CivTechCard* workplace = isPriest ? civilization->getBuildingTechByCardId(Card::ID_RELIGION)
-                                                : civilization->getMilitaryTechByCardId(Card::ID_WARRIOR);
-        const auto* technology = static_cast<const TechCard*>(workplace->getCard());
-        if (isPriest)
-            civilization->addBuilding(technology);
-        else
-            civilization->addUnit(technology);
+        civilization->moveFreeWorkerToBuilding(isPriest
+                                                   ? civilization->getBuildingTechByCardId(Card::ID_RELIGION)
+                                                   : civilization->getMilitaryTechByCardId(Card::ID_WARRIOR));
         civilization->recountStats();
         advance(question.player, isPriest ? Achievements::ACH_FREE_PRIEST : Achievements::ACH_FREE_WARRIOR,
                 1);
@@ -165,16 +183,8 @@ bool Brain::chooseFreeCards(const std::vector<int>& cards) {
     if (cost > FREE_CARDS_BUDGET)
         return false;
 
-    for (Card* card : chosen) {
-        row->removeCard(row->getCardPos(card));
-        if (card->getType() == Card::TYPE_WONDER) {
-            civilization->addWonderCard(card, 0);
-            continue;
-        }
-        if (card->getType() == Card::TYPE_ACTION)
-            card->setFresh(true);
-        civilization->getCivilHand()->addCard(card);
-    }
+    for (Card* card : chosen)
+        moveFromRow(civilization, card);
     if (!cards.empty()) {
         question.player->setSkipsMilitaryPhase(true);
         row->fill(match->getWorld(), match->getMissionId());
@@ -200,7 +210,7 @@ bool Brain::chooseGoodsToLose(int resources, int food) {
     civilization->removeFood(food);
     question.action->addResult(question.seat, PendingAction::RESULT_RESOURCE, resources);
     question.action->addResult(question.seat, PendingAction::RESULT_FOOD, food);
-    question.action->removeFirstPlayer();
+    question.action->endChoice(question.player->getId());
     return true;
 }
 
@@ -232,12 +242,13 @@ bool Brain::chooseWonderToAge(int wonder) {
 
 int Brain::getSeatLosingWorker() const {
     const Question question;
-    if (!findLoss(question.cardId))
+    const Loss* loss = findLoss(question.cardId);
+    if (!loss)
         return -1;
     if (question.cardId == Card::ID_TERRORISM)
         return findTerrorVictim(*question.action);
-    return isRaid(question.cardId) ? gameClient->getMatch()->getPlayerPos(question.action->getReceiver())
-                                   : question.seat;
+    return loss->raidedBuildings > 0 ? gameClient->getMatch()->getPlayerPos(question.action->getReceiver())
+                                     : question.seat;
 }
 
 bool Brain::canLoseWorker(const CivTechCard& technology) const {
@@ -254,58 +265,34 @@ bool Brain::chooseWorkerToLose(int technology) {
     const int seat = getSeatLosingWorker();
     if (seat < 0)
         return false;
-    const Match* match = gameClient->getMatch();
-    Civilization* civilization = match->getPlayer(seat)->getCivilization();
-    const auto canLose = [&](const auto& each) { return canLoseWorker(*each); };
-    const bool hasSomebody = std::ranges::any_of(civilization->getBuildingTechs(), canLose) ||
-                             std::ranges::any_of(civilization->getMilitaryTechs(), canLose);
-    const CivTechCard* workplace = civilization->getBuildingTechById(technology);
-    if (!workplace)
-        workplace = civilization->getMilitaryTechById(technology);
+    Civilization& civilization = *gameClient->getMatch()->getPlayer(seat)->getCivilization();
+    const auto canLose = [this](const auto& each) { return canLoseWorker(*each); };
+    const bool hasSomebody = std::ranges::any_of(civilization.getBuildingTechs(), canLose) ||
+                             std::ranges::any_of(civilization.getMilitaryTechs(), canLose);
+    const CivTechCard* workplace = findWorkplace(civilization, technology);
     if (hasSomebody ? !workplace || !canLoseWorker(*workplace) : technology != NOBODY)
         return false;
 
+    const Loss& loss = *findLoss(question.cardId);
+    if (hasSomebody)
+        dismiss(civilization, technology);
+    if (hasSomebody && loss.leaves)
+        civilization.sacrificeFreeWorker();
+
     PendingAction& action = *question.action;
-    const int cardId = question.cardId;
-    int lost = hasSomebody && dismiss(*civilization, technology);
-    if (lost > 0 && findLoss(cardId)->leaves)
-        civilization->sacrificeFreeWorker();
-
-    if (cardId == Card::ID_EMIGRATION || cardId == Card::ID_HOLY_WAR) {
-        if (hasSomebody && countLostWorker(question))
-            return true;
-        question.answer(action.getResult(seat, PendingAction::RESULT_BUILDINGS) +
-                        action.getResult(seat, PendingAction::RESULT_POPULATION));
-        if (cardId == Card::ID_HOLY_WAR)
-            action.setStatus(action.getResponse() == PendingAction::WAR_WON ? PendingAction::WAR_RESOLVED
-                                                                            : PendingAction::WAR_CLOSED);
+    if (loss.cardId == Card::ID_EMIGRATION || loss.cardId == Card::ID_HOLY_WAR) {
+        countLostWorkers(question, hasSomebody);
         return true;
     }
-
     action.addResult(seat, PendingAction::RESULT_DEFAULT, technology);
-    if (cardId == Card::ID_TERRORISM && findTerrorVictim(action) >= 0)
+    if (loss.cardId == Card::ID_TERRORISM && findTerrorVictim(action) >= 0)
         return true;
-    action.removeFirstPlayer();
-    if (cardId == Card::ID_ENSLAVE) {
-        constexpr int resourcesForWorker = 3;
-        if (lost > 0) {
-            match->getPlayer(action.getOwner())->getCivilization()->addResources(resourcesForWorker, false);
-            action.setLoot(technology, lost);
-        }
-        action.resolve();
-    } else if (isRaid(cardId)) {
-        while (lost > 0 && lost < getRaidedBuildings(cardId) && dismiss(*civilization, technology))
-            ++lost;
-        if (lost > 0) {
-            // Half of what the buildings cost, rounded up for each.
-            const int resources = lost * ((workplace->getCard()->getResourceCost() + 1) / 2);
-            question.civilization->addResources(resources, false);
-            action.addToLoot(technology, lost);
-            action.addToLoot(Stat::RESOURCE, resources);
-            advance(question.player, Achievements::ACH_DESTROYER, lost);
-        }
-        action.close();
-    }
+    if (hasSomebody && loss.cardId == Card::ID_ENSLAVE)
+        sellWorker(question, technology);
+    if (hasSomebody && loss.raidedBuildings > 0)
+        advance(question.player, Achievements::ACH_DESTROYER,
+                raid(question, civilization, *workplace, loss.raidedBuildings));
+    action.endChoice(question.player->getId());
     return true;
 }
 

@@ -77,16 +77,13 @@ bool Brain::resolveLastEventColony(const UnitCounts& units, const std::vector<in
     civilization->sacrificeUnits(units);
     civilization->addColonyCard(colony, true);
     action->setWinnerId(settler->getId());
-    action->removeFirstPlayer();
-    if (settler->getId() != action->getOwner()) {
-        action->resolve();
-        return true;
-    }
+    action->endChoice(settler->getId());
     // These colonies bring military cards, more perhaps than the hand may hold.
     const int cardId = colony->getCardId();
-    if (cardId == Card::ID_STRATEGIC_TERRITORY || cardId == Card::ID_STRATEGIC_TERRITORY_2)
+    const bool bringsCards =
+        cardId == Card::ID_STRATEGIC_TERRITORY || cardId == Card::ID_STRATEGIC_TERRITORY_2;
+    if (bringsCards && settler->getId() == action->getOwner())
         civilization->setMustDiscardCards(false);
-    action->close();
     return true;
 }
 

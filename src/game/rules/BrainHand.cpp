@@ -96,18 +96,18 @@ bool Brain::canPlayCard(Player* player, Card* card, bool payCivilAction) {
 bool Brain::canPlayMilitaryCard(const Player* player, Card* card) {
     const Match* match = gameClient->getMatch();
     const Civilization* civilization = player->getCivilization();
-    const int freeActions = civilization->getStats().getFreeMilitaryActions();
     const bool isPolitical = card->getKind() != Card::KIND_TACTIC;
     if (!isInPhase(isPolitical ? Match::POLITICAL_PHASE : Match::MAIN_PHASE, card))
         return false;
     if (isPolitical && civilization->hasMyWar() && civilization->getStartWarTurn() < match->getTurnNumber())
         return addError(Error::YOU_CAN_ONLY_MAKE_WAR_ATTACK, card);
-    if (freeActions <= 0)
-        return addError(Error::NO_FREE_MILITARY_ACTION);
+    if (!hasFreeMilitaryAction(civilization))
+        return false;
     if (!isPolitical)
         return true;
     // Every political action takes a military one, so that all of them are left only before the first.
-    if (freeActions != civilization->getStatsCounted().getMilitaryActions())
+    if (civilization->getStats().getFreeMilitaryActions() !=
+        civilization->getStatsCounted().getMilitaryActions())
         return addError(Error::ONLY_ONE_POLITICAL_ACTION);
     return !match->getWorld()->getPendingAction() || addForeignTurnError(player);
 }

@@ -82,10 +82,8 @@ void Brain::respondPactCard(Match* match, int, int response) {
 }
 
 bool Brain::canCancelPact(Player* player) {
-    if (!isOnTurn(player) || !isInPhase(Match::POLITICAL_PHASE))
-        return false;
-    return player->getCivilization()->getStats().getFreeMilitaryActions() > 0 ||
-           addError(Error::NO_FREE_MILITARY_ACTION);
+    return isOnTurn(player) && isInPhase(Match::POLITICAL_PHASE) &&
+           hasFreeMilitaryAction(player->getCivilization());
 }
 
 bool Brain::cancelPactCard(Match* match, int seat) {

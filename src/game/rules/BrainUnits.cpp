@@ -126,12 +126,10 @@ bool Brain::upgradeUnit(Player* player, TechCard* technology, int toEra) {
 
 bool Brain::canDestroyUnit(Player* player, TechCard* technology) {
     const Civilization* civilization = player->getCivilization();
-    if (!isOnTurn(player) || !isAfterFirstRound() ||
-        !isInLesson(MissionRules(*gameClient->getMatch()).allowDisbanding()) || !isInPhase(Match::MAIN_PHASE))
-        return false;
-    if (civilization->getStats().getFreeMilitaryActions() == 0)
-        return addError(Error::NO_FREE_MILITARY_ACTION);
-    return hasUnits(*civilization, *technology);
+    return isOnTurn(player) && isAfterFirstRound() &&
+           isInLesson(MissionRules(*gameClient->getMatch()).allowDisbanding()) &&
+           isInPhase(Match::MAIN_PHASE) && hasFreeMilitaryAction(civilization) &&
+           hasUnits(*civilization, *technology);
 }
 
 bool Brain::destroyUnit(Player* player, TechCard* technology) {

@@ -88,15 +88,6 @@ int compare(int attack, int defence) {
                               : PendingAction::WAR_TIED;
 }
 
-/// The choice is made. An aggressor who chose has seen everything, a defender's choice is still to be shown.
-void endChoice(PendingAction& action) {
-    action.removeFirstPlayer();
-    if (action.getResponse() == PendingAction::WAR_WON)
-        action.close();
-    else
-        action.resolve();
-}
-
 } // namespace
 
 bool Brain::playWarCard(Match* match, int seat, int targetSeat, WarCard* card) {
@@ -153,11 +144,11 @@ bool Brain::chooseWarLoot(Match* match, int, const Loot& loot) {
     const auto war = Confrontation::find(*match);
     if (!war || war->action.getCard()->getCardId() != Card::ID_WAR_OVER_RESOURCES)
         return true;
-    if (!takeGoods(war->getWinner().player, war->getLoser().player, loot,
-                   war->action.getAttackPowerDifference()))
+    const Player* winner = war->getWinner().player;
+    if (!takeGoods(winner, war->getLoser().player, loot, war->action.getAttackPowerDifference()))
         return false;
     war->action.setLoot(loot);
-    endChoice(war->action);
+    war->action.endChoice(winner->getId());
     return true;
 }
 
@@ -190,7 +181,7 @@ bool Brain::chooseWarCards(Match* match, int, int science, const std::vector<int
     }
     winner.civilization->recountStats();
     advance(winner.player, Achievements::ACH_BONUS_CARDS, static_cast<int>(civics.size()));
-    endChoice(war->action);
+    war->action.endChoice(winner.player->getId());
     return true;
 }
 

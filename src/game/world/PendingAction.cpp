@@ -202,6 +202,15 @@ void PendingAction::removeFirstPlayer() {
         playersVector.erase(playersVector.begin());
 }
 
+void PendingAction::endChoice(const std::string& playerId) {
+    removeFirstPlayer();
+    // An event stays open until its owner ends the phase.
+    if (playerId == owner && getKind() != Kind::EVENT)
+        close();
+    else
+        resolve();
+}
+
 int PendingAction::getBid(int seat) const {
     const auto found = bids.find(seat);
     return found == bids.end() ? 0 : found->second;

@@ -110,6 +110,8 @@ public:
     bool hasPlayers() const { return !playersVector.empty(); }
     void addPlayerToVector(int seat) { playersVector.push_back(seat); }
     void removeFirstPlayer();
+    /// The player, first in the queue, has chosen. The owner still has to see a choice that wasn't its own.
+    void endChoice(const std::string& playerId);
 
     // Auction of a colony
     int getBid(int seat) const;
