@@ -1,5 +1,6 @@
-// What each event does to the civilizations. Two tables name the effect of every event card: the first one
-// holds the events that treat all civilizations alike, the second one those that look at the whole table.
+// What each event does to the civilizations. Two tables name the effects of the event cards: the first one
+// holds the events that treat all civilizations alike, the second one those that look at the whole table. All
+// other events are impacts, which score culture.
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -217,19 +218,6 @@ const EventInProgress::Effect EventInProgress::EFFECTS[] = {
     {Card::ID_RAVAGES_OF_TIME,           &EventInProgress::ageWonders},
     {Card::ID_REFUGEES,                  &EventInProgress::receiveRefugees},
     {Card::ID_TERRORISM,                 &EventInProgress::planTerrorism},
-    {Card::ID_IMPACT_OF_AGRICULTURE,     &EventInProgress::scoreImpact},
-    {Card::ID_IMPACT_OF_ARCHITECTURE,    &EventInProgress::scoreImpact},
-    {Card::ID_IMPACT_OF_COLONIES,        &EventInProgress::scoreImpact},
-    {Card::ID_IMPACT_OF_COMPETITION,     &EventInProgress::scoreImpact},
-    {Card::ID_IMPACT_OF_GOVERNMENT,      &EventInProgress::scoreImpact},
-    {Card::ID_IMPACT_OF_HAPPINES,        &EventInProgress::scoreImpact},
-    {Card::ID_IMPACT_OF_INDUSTRY,        &EventInProgress::scoreImpact},
-    {Card::ID_IMPACT_OF_POPULATION,      &EventInProgress::scoreImpact},
-    {Card::ID_IMPACT_OF_PROGRESS,        &EventInProgress::scoreImpact},
-    {Card::ID_IMPACT_OF_SCIENCE,         &EventInProgress::scoreImpact},
-    {Card::ID_IMPACT_OF_STRENGTH,        &EventInProgress::scoreImpact},
-    {Card::ID_IMPACT_OF_TECHNOLOGY,      &EventInProgress::scoreImpact},
-    {Card::ID_IMPACT_OF_WONDERS,         &EventInProgress::scoreImpact},
 };
 // clang-format on
 
@@ -245,6 +233,8 @@ void EventInProgress::apply() {
     const auto effect = std::ranges::find(EFFECTS, cardId, &Effect::cardId);
     if (effect != std::end(EFFECTS))
         (this->*effect->apply)();
+    else
+        scoreImpact();
 }
 
 // ---- What the effects share ----
