@@ -13,8 +13,6 @@ namespace engine {
 
 namespace {
 
-Application* theApplication = nullptr;
-
 std::optional<Key> getKey(SDL_Keycode code) {
     switch (code) {
     case SDLK_ESCAPE:
@@ -33,14 +31,6 @@ std::optional<Key> getKey(SDL_Keycode code) {
 }
 
 } // namespace
-
-Application::Application() {
-    theApplication = this;
-}
-
-Application* Application::get() {
-    return theApplication;
-}
 
 int Application::run() {
     using Clock = std::chrono::steady_clock;
@@ -138,7 +128,7 @@ void Application::handleKeyDown(int keyCode) {
     else if (keyCode == SDLK_RETURN || keyCode == SDLK_KP_ENTER)
         input.returnPressed();
     else if (keyCode == SDLK_ESCAPE || keyCode == SDLK_AC_BACK)
-        input.escapePressed();
+        input.cancelTyping();
 }
 
 void Application::handleWindowEvent(const SDL_WindowEvent& event) {

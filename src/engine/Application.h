@@ -11,9 +11,7 @@ namespace engine {
 /// director through it.
 class Application {
 public:
-    Application();
     virtual ~Application() = default;
-    static Application* get();
 
     /// Sets everything up and runs the first scene; false ends the program.
     virtual bool onLaunch() = 0;

@@ -88,7 +88,7 @@ void Director::runWithScene(Scene* scene) {
         return;
     }
     // The running scene will not hear of its touches again, but it may come back.
-    input.escapePressed();
+    input.cancelTyping();
     input.cancelTouches();
     leavingScene = nullptr;
     scenes.emplace_back(scene);
@@ -104,7 +104,7 @@ void Director::replaceScene(Scene* scene, Transition newTransition) {
         return;
     }
     // What the old scene shows may be gone already, so it is not told that its touches end.
-    input.escapePressed();
+    input.cancelTyping();
     input.forgetTouches();
     RefPtr<Scene> oldScene = scenes.back();
     scenes.back() = scene;

@@ -41,8 +41,7 @@ void InputDispatcher::collect(Node& node, Point location, float globalOrder,
 void InputDispatcher::touchBegan(int id, Point location) {
     if (fingers.contains(id))
         tell(takeFinger(id), &TouchListener::cancelled);
-    if (textReceiver)
-        textReceiver->onTypingCancelled();
+    cancelTyping();
     Scene* scene = Director::get().getRunningScene();
     if (!scene || Director::get().isInTransition())
         return;
@@ -171,7 +170,7 @@ void InputDispatcher::returnPressed() {
         textReceiver->onReturn();
 }
 
-void InputDispatcher::escapePressed() {
+void InputDispatcher::cancelTyping() {
     if (textReceiver)
         textReceiver->onTypingCancelled();
 }

@@ -46,7 +46,7 @@ public:
     void textTyped(const std::string& text);
     void backspacePressed();
     void returnPressed();
-    void escapePressed();
+    void cancelTyping();
 
 private:
     /// A touch and the listeners that claimed it, which may have gone since.

@@ -78,7 +78,7 @@ TEST_F(EditBoxTest, EndsWithEscapeOrATouchElsewhereAndKeepsTheKeysMeanwhile) {
     tap({200, 200});
     input.keyReleased(Key::Backspace);
     EXPECT_EQ(layer->keys, 0);
-    input.escapePressed();
+    input.cancelTyping();
     EXPECT_EQ(takeLog(), "began ended ");
     input.keyReleased(Key::Back);
     EXPECT_EQ(layer->keys, 1);
