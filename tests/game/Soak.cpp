@@ -73,13 +73,15 @@ private:
     UndoHistory history;
 };
 
-/// Two to four seats. One is a playful person's, the others belong to computer players and quiet people.
+/// Two to four seats. One is a person's, mostly a playful one; the others belong to computer players and some
+/// more quiet people.
 std::vector<int> drawSeats(const Options& options) {
     std::vector<int> seats(2 + lrand48() % 3);
     for (int& seat : seats)
         seat = Person::isLucky(6) ? int(PlayedMatch::QUIET_PERSON)
                                   : options.levels[lrand48() % options.levels.size()];
-    seats[lrand48() % seats.size()] = PlayedMatch::PLAYFUL_PERSON;
+    seats[lrand48() % seats.size()] =
+        Person::isLucky(4) ? PlayedMatch::QUIET_PERSON : PlayedMatch::PLAYFUL_PERSON;
     return seats;
 }
 

@@ -25,8 +25,7 @@ std::map<int, Record> records;
 
 /// Two computer players and a quiet person, without whom the match would be called off. Returns what the
 /// first computer player won: 1, or a half for a tie.
-double play(int level, int opponent, bool strongerStart, long seed) {
-    const int seat = int(seed % 2); // nobody always begins
+double play(int level, int seat, int opponent, bool strongerStart, long seed) {
     std::vector<int> seats{opponent, opponent, PlayedMatch::QUIET_PERSON};
     seats[seat] = level;
     PlayedMatch match(seats, seed);
@@ -50,11 +49,11 @@ double play(int level, int opponent, bool strongerStart, long seed) {
     return lead > 0 ? 1 : lead == 0 ? 0.5 : 0;
 }
 
-/// In percent.
+/// In percent. Each deal is played twice with changed seats, so that equal players win half of the matches.
 double getWins(int level, int opponent, bool strongerStart, int matches) {
     double wins = 0;
-    for (int match = 1; match <= matches; ++match)
-        wins += play(level, opponent, strongerStart, match);
+    for (int match = 0; match < matches; ++match)
+        wins += play(level, match % 2, opponent, strongerStart, 1 + match / 2);
     return 100 * wins / matches;
 }
 
@@ -69,13 +68,12 @@ void run(int matches) {
         std::fflush(stdout);
     }
 
-    std::printf("\n\nIn a match on average\n level  culture  aggressions  wars  pacts  auctions\n");
+    std::printf("\n\nIn a match on average\n level  culture  aggressions  wars  pacts  events\n");
     for (const int level : LEVELS) {
         Record& record = records[level];
         const auto average = [&](Kind kind) { return double(record.started[kind]) / record.matches; };
-        std::printf("%6d%9.0f%13.2f%6.2f%7.2f%10.2f\n", level, record.culture / record.matches,
-                    average(Kind::AGGRESSION), average(Kind::WAR), average(Kind::PACT),
-                    average(Kind::COLONY));
+        std::printf("%6d%9.0f%13.2f%6.2f%7.2f%8.2f\n", level, record.culture / record.matches,
+                    average(Kind::AGGRESSION), average(Kind::WAR), average(Kind::PACT), average(Kind::EVENT));
     }
 
     std::printf("\nMatches won with the stronger start against the plain one, in %%\n");
