@@ -30,13 +30,13 @@ TEST(UndoHistoryTest, MovesAreTakenBackOneByOneOrTogether) {
         return match.world()->getTrack()->getCardByPos(place) != nullptr;
     };
     match.takeCard(0);
-    match.takeCard(1);
+    match.takeCard(2);
     EXPECT_TRUE(match.history.undoMove());
-    EXPECT_TRUE(!isInRow(0) && isInRow(1));
+    EXPECT_TRUE(!isInRow(0) && isInRow(2));
 
-    match.takeCard(1);
+    match.takeCard(2);
     EXPECT_TRUE(match.history.undoPhase());
-    EXPECT_TRUE(isInRow(0) && isInRow(1));
+    EXPECT_TRUE(isInRow(0) && isInRow(2));
     EXPECT_EQ(match.civilization(0)->getStats().getFreeCivilActions(), 4);
     EXPECT_FALSE(match.history.undoMove());
 }
