@@ -11,8 +11,8 @@ export const one = sign => ({ width: 1, figures: [[sign, 0, 0, 1]] });
 export const beside = (large, small) => ({ width: 1.1, figures: [[large, -0.06, 0, 0.96], [small, 0.36, 0.02, 0.44, 'accent']] });
 /** Two that face each other. */
 export const meet = (left, right) => ({ width: 1.56, figures: [[left, -0.4, 0, 0.76], [right, 0.4, 0, 0.76, 'mirrored']] });
-/** Three in a row, the middle one in front. */
-export const row = (left, middle, right) => ({ width: 1.92, figures: [[left, -0.7, 0.06, 0.5], [right, 0.7, 0.06, 0.5], [middle, 0, 0, 0.8]] });
+/** Three in a row, the middle one in front. On small cards it stands alone. */
+export const row = (left, middle, right) => ({ width: 1.92, small: one(middle), figures: [[left, -0.7, 0.06, 0.5], [right, 0.7, 0.06, 0.5], [middle, 0, 0, 0.8]] });
 /** Ready markup in a square of 100, which rises from the lower edge. */
 export const person = markup => ({ width: 1, markup });
 
@@ -45,7 +45,7 @@ export const cardPicture = ({ subject, view, ground, era, visible: [top, bottom]
   const free = bottom - top;
   const height = Math.min(free * (subject.markup ? 1.15 : 0.86), box.width * 0.94 / subject.width);
   // Figures stand on the ground of their landscape, near the lower edge.
-  const foot = subject.markup ? bottom + height * 0.16 : Math.max(bottom - free * 0.06, top + (free + height) / 2);
+  const foot = subject.markup ? bottom + height * 0.16 : bottom - free * 0.06 - Math.max(0, free * 0.86 - height) * 0.35;
   const x = box.width / 2;
   return pictureField(ground)(box) +
     landscape(view, [top, bottom])(box) +

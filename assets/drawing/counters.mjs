@@ -29,7 +29,7 @@ const perTurn = drawing => ({ width, height }) => stack(
 
 export const counters = {
   resource: outlined('stone-block', statColours.resource),
-  food: outlined('wheat', statColours.food),
+  food: outlined('grain-ear', statColours.food),
   culture: outlined('laurel-crown', statColours.culture),
   science: outlined('light-bulb', statColours.science),
   strength: outlined('crossed-swords', statColours.strength),

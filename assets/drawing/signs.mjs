@@ -7,7 +7,11 @@ const area = d => `<path fill="currentColor" fill-rule="evenodd" d="${d}"/>`;
 const disc = (x, y, r) => `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
 const person = x => area(`${disc(x, 130, 70)}M${x - 100} 460V330a100 100 0 0 1 200 0V460z`);
 
+const grain = (y, side) => `M256 ${y + 76}Q${256 + side * 176} ${y + 56} ${256 + side * 164} ${y - 78}Q${256 + side * 24} ${y - 52} 256 ${y + 76}z`;
+
 export const signs = {
+  // One ear of grain, bold enough for a line of text.
+  'grain-ear': line('M256 494V300', 40) + area([150, 272, 394].map(y => grain(y, 1) + grain(y, -1)).join('') + 'M256 16Q330 90 256 176Q182 90 256 16z'),
   plus: line('M256 80V432M80 256H432', 84),
   minus: line('M80 256H432', 84),
   cross: line('M106 106L406 406M406 106L106 406', 80),

@@ -23,7 +23,7 @@ const plates = (colour, lowerHeight) => [
   [`civ/${colour}_bottom_small.png`, 92, 34, lowerPlate(colour)],
 ];
 
-const houseIcon = (size, x, y) => icon('house', size, { x, y });
+const houseIcon = (size, x, y, fill) => icon('house', size, { x, y, fill });
 const costBand = markup(`<rect width="314" height="40" fill="${colours.dark}" fill-opacity=".82"/>` +
   `<rect width="314" height="1.5" fill="${colours.gold}"/><rect y="38.5" width="314" height="1.5" fill="${colours.gold}"/>`);
 const sign = (name, x, size) => place(x - size / 2, 20 - size / 2, size, size, silhouette(name, { fill: colours.light }));
@@ -40,7 +40,8 @@ const redEdgedPlate = (y, height) => place(20, y, 274, height, panel('black', { 
 export const pictures = [
   ['civ/deck.png', 104, 143, cardBack('leather', 'compass', 62)],
   ['civ/deck_military.png', 104, 143, cardBack('redLeather', 'crossed-swords', 62)],
-  ['civ/upgrade_action_card.png', 75, 55, stack(houseIcon(24, -25, 10), icon('arrow-right', 17, { x: -3, y: 8 }), houseIcon(38, 22, 3))],
+  ['civ/upgrade_action_card.png', 75, 55, stack(
+    houseIcon(24, -25, 10, colours.ink), icon('arrow-right', 17, { x: -3, y: 8, fill: colours.ink }), houseIcon(38, 22, 3, colours.ink))],
   ['civ/building_limit.png', 85, 85, stack(
     panel('black', { margin: [2, 2, 5, 2], corner: 10, grain: false }), houseIcon(25, -24, -22), houseIcon(25, 2, -22), houseIcon(25, 27, -22))],
 

@@ -96,10 +96,10 @@ const subjects = [
   [[126], 'hall', beside('palette', 'theater-curtains')], // Endowment of the Arts
   [[129], 'works', row('missile-swarm', 'battle-tank', 'ammo-box')], // Military Build-Up
 
-  [[137, 143], 'sea', beside('village', 'wooden-crate')], // Developed Territory
+  [[137, 143], 'hills', beside('village', 'wooden-crate')], // Developed Territory
   [[138, 144], 'field', row('wheat', 'fruit-tree', 'wheat')], // Fertile Territory
   [[139, 145], 'desert', one('ancient-ruins')], // Historic Territory
-  [[140, 146], 'sea', one('huts-village')], // Inhabited Territory
+  [[140, 146], 'forest', one('huts-village')], // Inhabited Territory
   [[141, 147], 'sea', one('hill-fort')], // Strategic Territory
   [[142, 148], 'mountains', one('gold-stack')], // Wealthy Territory
 
@@ -192,12 +192,11 @@ const visible = card => {
   if (card >= 82 && card <= 93) return [72, 268];
   if (card >= 94 && card <= 133) return [32, 265];
   if (card >= 203 && card <= 220) return [32, 170];
-  return card >= 137 ? [32, 236] : [32, 193];
+  return card >= 137 && card <= 230 ? [32, 236] : [32, 193];
 };
 
 const ground = card => {
   if (card >= 94 && card <= 133) return 'goldenParchment';
-  if (card >= 137 && card <= 148) return 'sea';
   if ((card >= 25 && card <= 34) || (card >= 203 && card <= 220)) return 'reddishParchment';
   return 'parchment';
 };
@@ -208,7 +207,7 @@ const visibleOnSmallCard = card => (card >= 149 && card <= 199) || (card >= 221 
 const both = (card, subject, view) => {
   const look = { subject, view, ground: ground(card), era: eraOf(card) };
   const large = [`cards/${card}.jpg`, 320, 300, cardPicture({ ...look, visible: visible(card) })];
-  const small = [`cards/small/${card}.jpg`, 92, 100, cardPicture({ ...look, visible: visibleOnSmallCard(card) })];
+  const small = [`cards/small/${card}.jpg`, 92, 100, cardPicture({ ...look, subject: subject.small ?? subject, visible: visibleOnSmallCard(card) })];
   // Small buildings, actions and colonies show their figures in place of a picture.
   return card >= 149 || (card >= 51 && card <= 93) ? [large, small] : [large];
 };

@@ -153,6 +153,26 @@ std::size_t Renderer::getFingerprint() const {
     return fingerprint;
 }
 
+void Renderer::joinBatches(SDL_Renderer* target) {
+    auto last = batches.begin();
+    for (auto batch = batches.begin(); batch != batches.end(); ++batch) {
+        SDL_Texture* handle = batch->texture->getHandle(target);
+        const Rect& part = batch->texture->getPart();
+        for (std::size_t i = batch->firstVertex; i < batch->firstVertex + batch->vertexCount; ++i) {
+            SDL_FPoint& place = vertices[i].tex_coord;
+            place = {part.x + place.x * part.width, part.y + place.y * part.height};
+        }
+        if (batch == last)
+            continue;
+        if (last->blendMode == batch->blendMode && last->texture->getHandle(target) == handle)
+            last->vertexCount += batch->vertexCount;
+        else if (++last != batch)
+            *last = std::move(*batch);
+    }
+    if (last != batches.end())
+        batches.erase(last + 1, batches.end());
+}
+
 void Renderer::drawBatch(SDL_Renderer* target, const Batch& batch) {
     SDL_Texture* texture = batch.texture->getHandle(target);
     if (!texture)
@@ -173,6 +193,7 @@ void Renderer::flush(SDL_Renderer* target) {
     sortBatches();
     batchCount = 0;
     quadCount = static_cast<int>(vertices.size() / CORNERS);
+    joinBatches(target);
     for (const Batch& batch : batches)
         drawBatch(target, batch);
     // Pictures that were removed during the frame are not kept beyond it.

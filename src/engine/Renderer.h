@@ -64,6 +64,8 @@ private:
     void addVertices(Texture* texture, BlendMode blendMode, std::span<const SDL_Vertex> corners);
     /// Adds the part of a convex shape that all clips leave, cut into quads.
     void addClipped(Texture* texture, BlendMode blendMode, std::span<const SDL_Vertex> corners);
+    /// Turns to the textures that the card has, and draws neighbours that share one together.
+    void joinBatches(SDL_Renderer* target);
     void drawBatch(SDL_Renderer* target, const Batch& batch);
 
     std::vector<SDL_Vertex> vertices;

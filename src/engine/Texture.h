@@ -4,9 +4,7 @@
 #include "engine/Geometry.h"
 #include "engine/Image.h"
 #include "engine/Ref.h"
-
-struct SDL_Renderer;
-struct SDL_Texture;
+#include "engine/TexturePage.h"
 
 namespace engine {
 
@@ -15,7 +13,6 @@ namespace engine {
 class Texture : public Ref {
 public:
     explicit Texture(RefPtr<Image> image);
-    ~Texture() override;
 
     /// In points: pixels divided by the content scale factor.
     Size getSize() const;
@@ -24,18 +21,15 @@ public:
     unsigned getNumber() const { return number; }
     /// Null when the card refuses the picture.
     SDL_Texture* getHandle(SDL_Renderer* renderer);
+    /// Small pictures share a texture: the part that shows this one, in shares, once there is a handle.
+    const Rect& getPart() const { return part; }
 
 private:
-    friend class View;
-
-    /// Lets go of what belongs to a renderer that is about to end.
-    static void forgetRenderer();
-
     const unsigned number;
     Size pixelSize;
     RefPtr<Image> image;
-    SDL_Texture* handle = nullptr;
-    unsigned rendererNumber = 0;
+    RefPtr<TexturePage> page;
+    Rect part;
 };
 
 } // namespace engine

@@ -2,7 +2,7 @@
 
 #include "engine/Image.h"
 #include "engine/Log.h"
-#include "engine/Texture.h"
+#include "engine/TexturePage.h"
 
 namespace engine {
 
@@ -39,7 +39,7 @@ RefPtr<View> View::createWithoutWindow(Size pixels) {
 
 View::~View() {
     if (renderer) {
-        Texture::forgetRenderer();
+        TexturePage::forgetRenderer();
         SDL_DestroyRenderer(renderer);
     }
     if (window)

@@ -63,6 +63,7 @@ void SpriteCard::renderNameInsteadImage(std::string name) {
 
     const engine::Size size = picture->getContentSize();
     namePanel = engine::Sprite::create("bg_dialog.png", {engine::Point{}, size});
+    namePanel->setName("name panel");
     namePanel->setAnchor(picture->getAnchor());
     namePanel->setPosition(picture->getPosition());
     namePanel->setScale(picture->getScale());

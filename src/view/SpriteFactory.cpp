@@ -160,7 +160,7 @@ void drawConflict(CardFace& face, const Card& card) {
 
 void drawColony(CardFace& face, const Card& card) {
     addSmallBonusPanel(face, card);
-    face.addNumber(getOneTimeBonus(card), {MIDDLE, 160}, 0.8f, CardFace::ON_PICTURE);
+    face.addNumber(getOneTimeBonus(card), {MIDDLE, 156}, 0.72f, CardFace::ON_PICTURE);
 }
 
 void drawDefense(CardFace& face, const Card& card) {

@@ -6,6 +6,7 @@
 #include "engine/Files.h"
 #include "engine/FrameCache.h"
 #include "framework/AppShell.h"
+#include "framework/Language.h"
 #include "framework/PersistentData.h"
 #include "framework/ScreenScale.h"
 #include "game/component/CardData.h"
@@ -249,6 +250,43 @@ TEST_P(CardSheets, StagesStandInTheirPlaces) {
     const int children = wall->getLayout()->getChildrenCount();
     wall->removePackages();
     EXPECT_EQ(wall->getLayout()->getChildrenCount(), children - 2);
+}
+
+TEST_P(CardSheets, LongPressRunsItsCallbackUnlessItIsStopped) {
+    SpriteCard* card = SpriteFactory::createCard(getCard(Card::ID_IRON));
+    director.getRunningScene()->addChild(card);
+    int calls = 0;
+    const auto pass = [this](int frames) {
+        while (frames-- > 0)
+            director.step(0.1f);
+    };
+    card->showCountdown([&calls] { ++calls; });
+    pass(5);
+    card->stopCountdown();
+    pass(10);
+    EXPECT_EQ(calls, 0);
+    card->showCountdown([&calls] { ++calls; });
+    pass(9);
+    EXPECT_EQ(calls, 1);
+}
+
+/// The names of all cards fit into the panel that covers their picture.
+TEST_P(CardSheets, NamesFitOverThePictures) {
+    for (const CardEntry& entry : CardData::getInstance().getCards()) {
+        SpriteCard* card = SpriteFactory::createCard(getCard(entry.id));
+        const int children = card->getLayout()->getChildrenCount();
+        card->renderNameInsteadImage("an earlier name");
+        card->renderNameInsteadImage(replaceAll(entry.name, " ", "\n"));
+        EXPECT_EQ(card->getLayout()->getChildrenCount(), children + 1);
+        const Node* panel = card->getLayout()->getChildByName("name panel");
+        ASSERT_TRUE(panel);
+        const Rect label = panel->getChildren().front()->getBoundingBox();
+        EXPECT_LE(label.width, panel->getContentSize().width) << entry.name;
+        EXPECT_LE(label.height, panel->getContentSize().height) << entry.name;
+        card->removeNameInsteadImage(false);
+        EXPECT_EQ(card->getLayout()->getChildrenCount(), children);
+        engine::AutoreleasePool::drain();
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(Screens, CardSheets, testing::ValuesIn(SCREENS), [](const auto& screen) {
