@@ -118,17 +118,8 @@ void defend(Match& match, const Confrontation& attack) {
 
 // ---- Loot ----
 
-/// The defender has no free worker and chooses whom it loses.
-void giveUpWorker(const Confrontation& attack) {
-    constexpr int resourcesForWorker = 3;
-    Civilization& defender = *attack.defender.civilization;
-    const int technology = loseCheapest(defender, defender.isPoorFood());
-    if (technology != 0) {
-        attack.aggressor.civilization->addResources(resourcesForWorker, false);
-        attack.action.setLoot(technology, 1);
-    }
-    attack.action.addResult(attack.defender.seat, PendingAction::RESULT_DEFAULT, technology);
-    attack.settle();
+int getTechnology(const CivTechCard* workplace) {
+    return workplace ? workplace->getCard()->getId() : Brain::NOBODY;
 }
 
 /// Resources are best, but food hurts a starving defender more.
@@ -153,25 +144,11 @@ Brain::Loot choosePlunder(const Civilization& defender, int most) {
 }
 
 /// A raid of a later era can destroy more buildings, all of one technology.
-void raid(const Confrontation& attack) {
-    Civilization& defender = *attack.defender.civilization;
-    PendingAction& action = attack.action;
-    int workers = action.getCard()->getEra();
-    const CivTechCard* target = findDearestUrbanBuilding(defender, workers);
-    while (!target && workers > 1)
-        target = findDearestUrbanBuilding(defender, --workers);
-    if (target) {
-        const Card* technology = target->getCard();
-        const int halfPrice = (technology->getResourceCost() + 1) / 2;
-        for (int i = 0; i < workers; ++i)
-            defender.destroyBuilding(technology->getId());
-        attack.aggressor.civilization->addResources(workers * halfPrice, false);
-        action.setLoot(technology->getId(), workers);
-        action.setLoot(Stat::RESOURCE, workers * halfPrice);
-        action.addResult(attack.defender.seat, PendingAction::RESULT_DEFAULT, technology->getId());
-    }
-    action.removeFirstPlayer();
-    action.close();
+const CivTechCard* chooseRaidedBuilding(const Civilization& defender, int buildings) {
+    const CivTechCard* target = nullptr;
+    while (!target && buildings > 0)
+        target = findDearestUrbanBuilding(defender, buildings--);
+    return target;
 }
 
 /// The most useful colony of the latest era.
@@ -207,7 +184,7 @@ AiPlayer::HandOver AiPlayer::answerAggression(PendingAction& action) {
     const int seat = match->getCurrentPlayerPos();
     switch (action.getCard()->getCardId()) {
     case Card::ID_ENSLAVE:
-        giveUpWorker(*attack);
+        brain->chooseWorkerToLose(getTechnology(findCheapest(defender, defender.isPoorFood())));
         return HandOver::AT_ONCE;
     case Card::ID_PLUNDER:
     case Card::ID_PLUNDER_2:
@@ -219,7 +196,7 @@ AiPlayer::HandOver AiPlayer::answerAggression(PendingAction& action) {
     case Card::ID_RAID:
     case Card::ID_RAID_2:
     case Card::ID_RAID_3:
-        raid(*attack);
+        brain->chooseWorkerToLose(getTechnology(chooseRaidedBuilding(defender, action.getCard()->getEra())));
         return HandOver::AFTER_REFRESH;
     case Card::ID_ANNEX:
         brain->chooseAggressionCards(match, seat, chooseColony(defender));

@@ -8,6 +8,7 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
+#include "game/rules/Brain.h"
 #include "game/world/Track.h"
 #include "game/world/World.h"
 
@@ -42,21 +43,10 @@ bool InternationalAgreement::takeCards() {
         return false;
 
     for (Card* card : chosen)
-        moveToPlayer(card);
+        gameClient->getBrain()->moveFromRow(&civilization, card);
     player.setSkipsMilitaryPhase(true);
     row.fill(match.getWorld(), match.getMissionId());
     return true;
-}
-
-void InternationalAgreement::moveToPlayer(Card* card) {
-    row.removeCard(row.getCardPos(card));
-    if (card->getType() == Card::TYPE_WONDER) {
-        civilization.addWonderCard(card, 0);
-        return;
-    }
-    if (card->getType() == Card::TYPE_ACTION)
-        card->setFresh(true);
-    civilization.getCivilHand()->addCard(card);
 }
 
 // ---- Choosing ----

@@ -40,8 +40,6 @@ private:
     template <class Condition>
     int getNewestEra(Condition matches) const;
 
-    void moveToPlayer(Card* card);
-
     AiPlayer& player;
     Civilization& civilization;
     Match& match;

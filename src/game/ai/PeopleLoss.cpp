@@ -7,7 +7,7 @@
 
 namespace zelvane::civ {
 
-int dismissCheapest(Civilization& civilization, bool spareFarmers, WhoGoes whoGoes) {
+const CivTechCard* findCheapest(const Civilization& civilization, bool spareFarmers, WhoGoes whoGoes) {
     const auto getLoss = [spareFarmers](const CivTechCard* technology) {
         const Card* card = technology->getCard();
         return std::pair(spareFarmers && card->getType() == Card::TYPE_FARM, card->getResourceCost());
@@ -21,9 +21,13 @@ int dismissCheapest(Civilization& civilization, bool spareFarmers, WhoGoes whoGo
     look(civilization.getBuildingTechs());
     if (whoGoes == WhoGoes::WORKER_OR_UNIT)
         look(civilization.getMilitaryTechs());
+    return cheapest;
+}
+
+int dismissCheapest(Civilization& civilization, bool spareFarmers, WhoGoes whoGoes) {
+    const CivTechCard* cheapest = findCheapest(civilization, spareFarmers, whoGoes);
     if (!cheapest)
         return 0;
-
     const Card* card = cheapest->getCard();
     const bool isDismissed = card->getKind() == Card::KIND_MILITARY
                                  ? civilization.destroyUnit(card->getId())

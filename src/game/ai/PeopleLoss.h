@@ -8,9 +8,13 @@ class CivTechCard;
 
 enum class WhoGoes { WORKER_OR_UNIT, WORKER };
 
-/// Takes one from the cheapest technology that has somebody; farmers stay as long as there is anybody else
-/// when they are to be spared. Whoever was taken is a free worker then. Returns the instance id of the
-/// technology, 0 when there is nobody.
+/// The cheapest technology that has somebody, null when there is nobody. Farmers stay as long as there is
+/// anybody else when they are to be spared.
+const CivTechCard* findCheapest(const Civilization& civilization, bool spareFarmers,
+                                WhoGoes whoGoes = WhoGoes::WORKER_OR_UNIT);
+
+/// Takes one from that technology, who is a free worker then. Returns its instance id, 0 when there is
+/// nobody.
 int dismissCheapest(Civilization& civilization, bool spareFarmers, WhoGoes whoGoes = WhoGoes::WORKER_OR_UNIT);
 
 /// The same, but the people leave the civilization.

@@ -61,7 +61,7 @@ TEST(BrainChoicesTest, AFreeWorkerChangesTheJob) {
         EXPECT_EQ(match.civilization(0)->getStats().getFreeWorkers(), 0);
         EXPECT_EQ(match.people(0), people);
         const bool isPriest = event == Card::ID_DEVELOPMENT_OF_RELIGION;
-        EXPECT_EQ(match.civilization(0)->getReligionWorkers(), isPriest);
+        EXPECT_EQ(match.civilization(0)->getBuildingsNumber(Card::TYPE_RELIGION), isPriest);
         EXPECT_EQ(match.warriors(0)->getUnits(), isPriest ? 3 : 4);
         EXPECT_EQ(match.result(0), 1);
 
@@ -192,10 +192,10 @@ TEST(BrainChoicesTest, TerroristsStrikeOneAfterTheOther) {
         EXPECT_EQ(match.brain()->getSeatLosingWorker(), victim);
         EXPECT_FALSE(match.brain()->chooseWorkerToLose(instance(Card::ID_AGRICULTURE)));
         EXPECT_TRUE(match.brain()->chooseWorkerToLose(laboratory));
-        EXPECT_EQ(match.civilization(victim)->getLabWorkers(), 0);
+        EXPECT_EQ(match.civilization(victim)->getBuildingsNumber(Card::TYPE_LAB), 0);
         EXPECT_EQ(match.action().getResult(victim, PendingAction::RESULT_DEFAULT), laboratory);
     }
-    EXPECT_EQ(match.civilization(2)->getLabWorkers(), 1);
+    EXPECT_EQ(match.civilization(2)->getBuildingsNumber(Card::TYPE_LAB), 1);
     EXPECT_FALSE(match.action().hasPlayers());
 }
 
@@ -233,7 +233,7 @@ TEST(BrainChoicesTest, TheLoserOfAHolyWarGivesUpPeople) {
         match.fight(Card::ID_HOLY_WAR);
         match.putOnTurn(loser);
         EXPECT_TRUE(match.brain()->chooseWorkerToLose(instance(Card::ID_BRONZE)));
-        EXPECT_EQ(match.civilization(loser)->getMineWorkers(), 1);
+        EXPECT_EQ(match.civilization(loser)->getBuildingsNumber(Card::TYPE_MINE), 1);
         EXPECT_EQ(match.civilization(loser)->getStats().getFreeWorkers(), 0);
         EXPECT_EQ(match.action().getResult(loser, PendingAction::RESULT_DEFAULT), 2);
         EXPECT_EQ(match.action().getStatus(), status) << "the attacker sees what the defender chose";
@@ -249,7 +249,7 @@ TEST(BrainChoicesTest, TheDefenderChoosesTheSlave) {
     const int mine = instance(Card::ID_BRONZE);
     EXPECT_TRUE(match.brain()->chooseWorkerToLose(mine));
     EXPECT_EQ(match.civilization(0)->getResources(), 3);
-    EXPECT_EQ(match.civilization(1)->getMineWorkers(), 1);
+    EXPECT_EQ(match.civilization(1)->getBuildingsNumber(Card::TYPE_MINE), 1);
     EXPECT_EQ(match.civilization(1)->getStats().getFreeWorkers(), 0);
     EXPECT_THAT(match.action().getLoot(), ElementsAre(Pair(mine, 1)));
     EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_RESOLVED);
@@ -273,7 +273,8 @@ TEST(BrainChoicesTest, ARaidDestroysBuildingsOfOneKind) {
         const int laboratory = instance(Card::ID_PHILOSOPHY);
         EXPECT_FALSE(match.brain()->chooseWorkerToLose(instance(Card::ID_BRONZE)));
         EXPECT_TRUE(match.brain()->chooseWorkerToLose(laboratory));
-        EXPECT_EQ(match.civilization(1)->getLabWorkers(), each.laboratories - each.destroyed);
+        EXPECT_EQ(match.civilization(1)->getBuildingsNumber(Card::TYPE_LAB),
+                  each.laboratories - each.destroyed);
         constexpr int halfPriceRoundedUp = 2;
         EXPECT_EQ(match.civilization(0)->getResources(), halfPriceRoundedUp * each.destroyed);
         EXPECT_THAT(match.action().getLoot(),
