@@ -8,12 +8,13 @@
 //   weight  roughly how long it takes; the heavy ones start first
 // A job is done again when its input, a file it reads, the code beside its maker or a package's version changed.
 
+import { fork } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { Worker } from 'node:worker_threads';
+import { lock } from './lock.mjs';
 
 const contents = new Map();
 const contentOf = path => {
@@ -57,30 +58,34 @@ class Progress {
   }
 }
 
-function runParallel(jobs, output, onDone) {
+/** Jobs start programs, which is slow from a process with many threads: so each core has a process of its own. */
+async function runParallel(jobs, output, onDone) {
   const waiting = [...jobs].sort((a, b) => (b.weight ?? 1) - (a.weight ?? 1));
   const failures = [];
   const serve = () => new Promise((resolve, reject) => {
-    const worker = new Worker(new URL('./worker.mjs', import.meta.url), { workerData: { output } });
+    const worker = fork(new URL('./worker.mjs', import.meta.url), [output]);
     let job;
     const next = () => {
       job = waiting.shift();
-      if (!job) return worker.terminate().then(resolve);
-      worker.postMessage({ maker: job.maker, input: job.input, files: job.files });
+      if (job) worker.send({ maker: job.maker, input: job.input, files: job.files });
+      else worker.disconnect();
     };
-    worker.on('message', error => {
+    worker.on('message', ({ error }) => {
       if (error) failures.push(`${job.files[0]}: ${error}`);
       else onDone(job);
       next();
     });
     worker.on('error', reject);
+    worker.on('exit', () => job ? reject(new Error(`${job.files[0]}: its process ended`)) : resolve());
     next();
   });
   const workers = Math.min(availableParallelism(), jobs.length);
-  return Promise.all(Array.from({ length: workers }, serve)).then(() => failures);
+  await Promise.all(Array.from({ length: workers }, serve));
+  return failures;
 }
 
-export async function buildAll(jobs, output) {
+/** Makes what is missing or out of date, and removes what no job makes any more. */
+async function update(jobs, output) {
   const record = join(output, '.built.json');
   const before = existsSync(record) ? JSON.parse(readFileSync(record, 'utf8')) : {};
   const built = {};
@@ -106,8 +111,17 @@ export async function buildAll(jobs, output) {
     });
     progress.end();
   }
-  mkdirSync(output, { recursive: true });
   writeFileSync(`${record}.new`, JSON.stringify(built));
   renameSync(`${record}.new`, record);
   if (failures.length) throw new Error(`${failures.length} failed\n  ${failures.join('\n  ')}`);
+}
+
+export async function buildAll(jobs, output) {
+  mkdirSync(output, { recursive: true });
+  const unlock = await lock(output);
+  try {
+    await update(jobs, output);
+  } finally {
+    unlock();
+  }
 }

@@ -2,8 +2,8 @@
 
 import { createRequire } from 'node:module';
 import { Resvg } from '@resvg/resvg-js';
-import jpeg from 'jpeg-js';
 import { withClouds } from './clouds.mjs';
+import { toJpeg } from './jpeg.mjs';
 
 const require = createRequire(import.meta.url);
 
@@ -23,8 +23,6 @@ const rasterize = (svg, scale) => new Resvg(withClouds(svg, scale), {
 /** `companion`: a text file that belongs to the picture, such as the frames of an atlas. */
 export default function make({ file, svg, scale, companion }) {
   const picture = rasterize(svg, scale);
-  const content = file.endsWith('.jpg')
-    ? jpeg.encode({ data: picture.pixels, width: picture.width, height: picture.height }, 90).data
-    : picture.asPng();
+  const content = file.endsWith('.jpg') ? toJpeg(picture) : picture.asPng();
   return { [file]: content, ...(companion && { [companion.file]: companion.text }) };
 }
