@@ -14,7 +14,7 @@ export const emblem = (ground, signs, { rim = 'brass', size = 0.62 } = {}) => bo
     ...Object.entries(parts).map(([sign, [x, y, part]]) => icon(sign, diameter * part, { x: x * diameter, y: y * diameter })))(box);
 };
 
-export const numerals = ['A', 'I', 'II', 'III', 'IV'];
+const numerals = ['A', 'I', 'II', 'III', 'IV'];
 
 /** An era's numeral on a brass disc. */
 export const eraDisc = (era, look = 'normal') => stack(

@@ -25,15 +25,20 @@ export const roundButton = (colour, { radius, lift = 0, look = 'normal' } = {}) 
     `<ellipse cx="${x}" cy="${y - inner * 0.45}" rx="${inner * 0.68}" ry="${inner * 0.38}" fill="#fff" opacity="${shine}"/>`;
 };
 
-/** A plate with a brass rim and round corners. `margin`: free space at top, right, bottom, left; the shadow falls there. */
-export const plate = (colour, { margin = [3, 4, 7, 4], corner = 12, rimWidth = 3, look = 'normal', shadow = 'shadow' } = {}) => ({ width, height }) => {
-  const { face, rim, shine } = surface(colour, look);
-  const [top, right, bottom, left] = margin;
+/** What the margin leaves of the box; `rectangle` draws it with round corners, smaller by `inset` all around. */
+const withMargin = ({ width, height }, [top, right, bottom, left], corner) => {
   const w = width - left - right;
   const h = height - top - bottom;
   const rectangle = (inset, attributes) =>
     `<rect x="${left + inset}" y="${top + inset}" width="${w - 2 * inset}" height="${h - 2 * inset}" ` +
     `rx="${Math.max(0, Math.min(corner, h / 2, w / 2) - inset)}" ${attributes}/>`;
+  return { left, top, w, h, rectangle };
+};
+
+/** A plate with a brass rim and round corners. `margin`: free space at top, right, bottom, left; the shadow falls there. */
+export const plate = (colour, { margin = [3, 4, 7, 4], corner = 12, rimWidth = 3, look = 'normal', shadow = 'shadow' } = {}) => box => {
+  const { face, rim, shine } = surface(colour, look);
+  const { left, top, w, h, rectangle } = withMargin(box, margin, corner);
   const shineRect = `<rect x="${left + rimWidth + 3}" y="${top + rimWidth + 2}" width="${w - 2 * rimWidth - 6}" height="${h * 0.5}" ` +
     `rx="${Math.min(corner, h / 5)}" fill="${material('shine')}" opacity="${shine * 1.3}"/>`;
   return `<g filter="${material(shadow)}">${rectangle(0, `fill="${rim}"`)}</g>` +
@@ -41,12 +46,8 @@ export const plate = (colour, { margin = [3, 4, 7, 4], corner = 12, rimWidth = 3
 };
 
 /** A surface one can't press: no shine, only a thin brass edge. */
-export const panel = (colour, { margin = [4, 6, 9, 6], corner = 10, edge = 'brass', edgeWidth = 2, grain = true } = {}) => ({ width, height }) => {
-  const [top, right, bottom, left] = margin;
-  const w = width - left - right;
-  const h = height - top - bottom;
-  const rectangle = (inset, attributes) =>
-    `<rect x="${left + inset}" y="${top + inset}" width="${w - 2 * inset}" height="${h - 2 * inset}" rx="${Math.max(0, corner - inset)}" ${attributes}/>`;
+export const panel = (colour, { margin = [4, 6, 9, 6], corner = 10, edge = 'brass', edgeWidth = 2, grain = true } = {}) => box => {
+  const { rectangle } = withMargin(box, margin, corner);
   return `<g filter="${material('shadow')}">${rectangle(0, `fill="${material(edge)}"`)}</g>` +
     rectangle(edgeWidth, `fill="${material(colour)}"`) +
     (grain ? `<g opacity=".5">${rectangle(edgeWidth, `fill="#000" filter="${material('grain')}"`)}</g>` : '') +

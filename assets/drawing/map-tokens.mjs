@@ -1,20 +1,19 @@
 // Buildings, units and wonders as they stand on the city map: a coloured token with a soft shadow at its foot.
 
+import { place } from './drawing.mjs';
 import { colours, material } from './materials.mjs';
 import { silhouette } from './silhouettes.mjs';
 
 /** How far the token's foot stands above the lower edge of its box. */
 const foot = 8;
 
-const at = (x, y, width, height, drawing) => `<g transform="translate(${x} ${y})">${drawing({ width, height })}</g>`;
-
 /** A silhouette with a dark lower edge, which gives it thickness. Under the finger it is brighter and has a gold outline. */
 function piece(sign, colour, x, y, width, height, pressed) {
   const draw = options => silhouette(sign, { standing: true, ...options });
-  return (pressed ? at(x - 2, y - 2, width + 4, height + 4, draw({ fill: '#ffd970', outline: '#ffd970', outlineWidth: 2.6 })) : '') +
-    at(x, y + 2.2, width, height, draw({ fill: colours.outline, outline: colours.outline, outlineWidth: 1.2 })) +
-    at(x, y, width, height, draw({ fill: material(colour), outline: colours.outline, outlineWidth: 1.6, engraved: true })) +
-    (pressed ? `<g opacity=".28">${at(x, y, width, height, draw({ fill: '#fff', outline: '#fff', outlineWidth: 0 }))}</g>` : '');
+  return (pressed ? place(x - 2, y - 2, width + 4, height + 4, draw({ fill: '#ffd970', outline: '#ffd970', outlineWidth: 2.6 }))() : '') +
+    place(x, y + 2.2, width, height, draw({ fill: colours.outline, outline: colours.outline, outlineWidth: 1.2 }))() +
+    place(x, y, width, height, draw({ fill: material(colour), outline: colours.outline, outlineWidth: 1.6, engraved: true }))() +
+    (pressed ? `<g opacity=".28">${place(x, y, width, height, draw({ fill: '#fff', outline: '#fff', outlineWidth: 0 }))()}</g>` : '');
 }
 
 /**

@@ -1,14 +1,15 @@
 // The large pictures: the old map on the table, empty or peopled by all eras, and the ground of the city.
 
+import { place } from './drawing.mjs';
 import { colours, material } from './materials.mjs';
 import { silhouette, token } from './silhouettes.mjs';
 import { parchment } from './surfaces.mjs';
 
-const put = (drawing, x, y, size) => `<g transform="translate(${x - size / 2} ${y - size / 2})">${drawing({ width: size, height: size })}</g>`;
-const engraved = (name, x, y, size, opacity = 0.55) => `<g opacity="${opacity}">${put(silhouette(name), x, y, size)}</g>`;
+const around = (x, y, size, drawing) => place(x - size / 2, y - size / 2, size, size, drawing)();
+const engraved = (name, x, y, size, opacity = 0.55) => `<g opacity="${opacity}">${around(x, y, size, silhouette(name))}</g>`;
 const standing = (name, colour, x, y, size) =>
   `<ellipse cx="${x}" cy="${y + size * 0.47}" rx="${size * 0.56}" ry="${size * 0.13}" fill="#5b3d1f" opacity=".4"/>` +
-  `<g filter="${material('shadow')}">${put(token(name, colour), x, y, size)}</g>`;
+  `<g filter="${material('shadow')}">${around(x, y, size, token(name, colour))}</g>`;
 
 /** Sea with its coast line; `side` is the path along the land, closed around the water. */
 const sea = path =>

@@ -5,7 +5,7 @@ import { counters } from '../drawing/counters.mjs';
 import { centred, place, shadowed, stack } from '../drawing/drawing.mjs';
 import { colours, material } from '../drawing/materials.mjs';
 import { silhouette } from '../drawing/silhouettes.mjs';
-import { inSeatColours, pressable } from './rows.mjs';
+import { inSeatColours, pressable, seatColours } from './rows.mjs';
 
 const columnButton = (colour, look) => roundButton(colour, { radius: 37, lift: 0, look });
 /** The icon stands a little below the middle of these buttons, and so does their face. */
@@ -67,7 +67,7 @@ export const pictures = [
   ['civ/dot3.png', 76, 76, smallDisc(colours.dark)],
   ['civ/dot3_green.png', 76, 76, smallDisc('#2f6b2a')],
   ['civ/dot3_red.png', 76, 76, smallDisc('#a02a1c')],
-  ...['red', 'blue', 'yellow', 'green'].flatMap(colour => [
+  ...seatColours.flatMap(colour => [
     [`civ/res_${colour}.png`, 60, 28, valuePill(colour)],
     [`civ/player_${colour}.png`, 24, 24, gem(colour)],
   ]),

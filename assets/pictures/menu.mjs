@@ -35,10 +35,14 @@ const slantedPlate = look => () => {
 
 const groove = fill => ({ width, height }) =>
   `<rect x="1" y="3" width="${width - 2}" height="${height - 6}" rx="${height / 2 - 3}" fill="${fill}" stroke="${material('brass')}" stroke-width="2"/>`;
-const sliderTrack = groove(colours.dark);
-const sliderProgress = groove(material('gold'));
 const sliderKnob = stack(disc(material('brass'), { radius: 20, shadow: 'smallShadow' }), disc(material('gold'), { radius: 15 }),
   disc('#fff', { radius: 7, y: -6, opacity: 0.3 }));
+/** The volume slider, both as files and as frames of its atlas. */
+const slider = [
+  ['slider_bg.png', 330, 20, groove(colours.dark)],
+  ['slider_progress.png', 330, 20, groove(material('gold'))],
+  ['thumb.png', 45, 45, sliderKnob],
+];
 
 const checkbox = stack(({ width }) => `<rect x="5" y="5" width="${width - 10}" height="${width - 10}" rx="8" fill="${colours.dark}" stroke="${material('brass')}" stroke-width="4"/>`);
 const settingsRow = look => plate('black', { margin: [4, 4, 8, 4], corner: 12, rimWidth: 2, look });
@@ -63,9 +67,7 @@ export const pictures = [
   ['civ/input.png', 96, 26, panel('black', { margin: [1, 1, 2, 1], corner: 8, edgeWidth: 1, grain: false }), { hd: [230, 64] }],
   ...pressable('civ/big_sandglass_red.png', 150, 150, slantedPlate),
 
-  ['slider_bg.png', 330, 20, sliderTrack],
-  ['slider_progress.png', 330, 20, sliderProgress],
-  ['thumb.png', 45, 45, sliderKnob],
+  ...slider,
   ...pressable('civ/button_red_rect_small.png', 150, 68, look => plate('red', { look })),
   ['civ/checkbox_normal.png', 240, 64, settingsRow('normal')],
   ['civ/checkbox_hover.png', 240, 64, settingsRow('pressed')],
@@ -129,9 +131,7 @@ export const atlases = [
     ['avatar_bg2.png', 140, 140, stack(disc(material('leather')), ring(69, 63))],
   ] },
   { path: 'scontrol', width: 512, height: 128, frames: [
-    ['slider_bg.png', 330, 20, sliderTrack],
-    ['slider_progress.png', 330, 20, sliderProgress],
-    ['thumb.png', 45, 45, sliderKnob],
+    ...slider,
     ['sound_enabled2.png', 70, 70, icon('loudspeaker', 60)],
     ['sound_disabled2.png', 70, 70, icon('loudspeaker-off', 60)],
   ] },

@@ -9,6 +9,8 @@ export const pressable = (path, width, height, drawing) => {
   ];
 };
 
-/** The same pictures in the colours of the four seats. */
-export const inSeatColours = (path, width, height, drawing) => ['red', 'blue', 'yellow', 'green'].flatMap(colour =>
+export const seatColours = ['red', 'blue', 'yellow', 'green'];
+
+/** A button's pictures in the colours of all seats. */
+export const inSeatColours = (path, width, height, drawing) => seatColours.flatMap(colour =>
   pressable(path(colour), width, height, look => drawing(colour, look)));

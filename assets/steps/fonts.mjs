@@ -3,27 +3,11 @@
 import { definitionsFor } from '../drawing/materials.mjs';
 import { fonts } from '../fonts/fonts.mjs';
 import { glyphsOf } from '../fonts/glyphs.mjs';
+import { layOut } from '../pictures/shelves.mjs';
 import { sets } from '../pictures/tables.mjs';
 
 const maker = new URL('../rendering/render.mjs', import.meta.url).href;
 const gap = 1;
-
-/** Lays the glyphs out in rows and answers each with its place. */
-function place(glyphs, page, path) {
-  let x = gap, y = gap, row = 0;
-  return [...glyphs].sort((a, b) => b.height - a.height).map(glyph => {
-    if (x + glyph.width + gap > page) {
-      x = gap;
-      y += row + gap;
-      row = 0;
-    }
-    if (y + glyph.height + gap > page) throw new Error(`the glyphs of ${path} do not fit on one page`);
-    const placed = { ...glyph, x, y };
-    x += glyph.width + gap;
-    row = Math.max(row, glyph.height);
-    return placed;
-  });
-}
 
 function describe(font, glyphs, scale) {
   const size = font.page * scale;
@@ -42,7 +26,8 @@ function describe(font, glyphs, scale) {
 
 export default function jobs() {
   return fonts.flatMap(font => {
-    const glyphs = place(glyphsOf(font), font.page, font.path).sort((a, b) => a.code - b.code);
+    const page = { path: font.path, width: font.page, height: font.page };
+    const glyphs = layOut(glyphsOf(font), page, gap).sort((a, b) => a.code - b.code);
     const body = glyphs.map(glyph => `<g transform="translate(${glyph.x} ${glyph.y})">${glyph.svg}</g>`).join('');
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${font.page}" height="${font.page}"><defs>${definitionsFor(body)}</defs>${body}</svg>`;
     return sets.map(({ folder, scale }) => ({
