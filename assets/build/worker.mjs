@@ -17,6 +17,7 @@ async function run({ maker, input, files }) {
   }
 }
 
-process.on('message', job => run(job).then(
-  () => process.send({}),
-  error => process.send({ error: error?.message ?? String(error) })));
+/** Nobody listens any more when the build was ended: then this process ends, too. */
+const answer = message => process.send(message, gone => gone && process.exit(1));
+
+process.on('message', job => run(job).then(() => answer({}), error => answer({ error: error?.message ?? String(error) })));
