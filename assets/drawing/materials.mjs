@@ -60,8 +60,27 @@ const gradients = {
   goldenParchment: ['#f3e0a6', '#d9b565'],
 };
 
-const stops = list =>
-  list.map((colour, i) => `<stop offset="${i / (list.length - 1)}" stop-color="${colour}"/>`).join('');
+const across = ['linearGradient', 'x1="0" y1="0" x2="1" y2="0"'];
+const down = ['linearGradient', 'x1="0" y1="0" x2="0" y2="1"'];
+const around = (x, y, radius) => ['radialGradient', `cx="${x}" cy="${y}" r="${radius}"`];
+
+/** Grounds, lights and veils: their direction, then [place, colour, opacity] along it. */
+const lights = {
+  parchment: [around(0.5, 0.45, 0.8), [0, '#ecdcb4'], [0.7, '#d9c08c'], [1, '#a98551']],
+  vignette: [around(0.5, 0.5, 0.72), [0.45, colours.dark, 0], [1, colours.dark, 0.75]],
+  glow: [around(0.5, 0.5, 0.5), [0, '#ffdc7a', 0.85], [0.5, '#f0bf55', 0.45], [1, '#e0a840', 0]],
+  redGlow: [around(0.5, 0.5, 0.5), [0, '#e0301c', 0.9], [1, '#a01c10', 0]],
+  softLight: [around(0.5, 0.5, 0.5), [0, '#fff6dd', 0.3], [0.6, '#fff6dd', 0.2], [1, '#fff6dd', 0]],
+  shine: [down, [0, '#fff'], [1, '#fff', 0]],
+  fadeIn: [across, [0, colours.dark, 0], [0.5, colours.dark, 0.93], [1, colours.dark, 0.95]],
+  fadeInAndOut: [across, [0, colours.dark, 0], [0.25, colours.dark, 0.93], [0.75, colours.dark, 0.93], [1, colours.dark, 0]],
+  fadingBrass: [across, [0, colours.gold, 0], [0.25, colours.gold], [0.75, colours.gold], [1, colours.gold, 0]],
+};
+
+const gradient = (id, [kind, direction], stops) => `<${kind} id="${id}" ${direction}>` + stops.map(([place, colour, opacity = 1]) =>
+  `<stop offset="${place}" stop-color="${colour}" stop-opacity="${opacity}"/>`).join('') + `</${kind}>`;
+
+const evenly = list => list.map((colour, i) => [i / (list.length - 1), colour]);
 
 const shadow = (id, down, blur, opacity) =>
   `<filter id="${id}" x="-30%" y="-30%" width="160%" height="170%">` +
@@ -74,29 +93,10 @@ const grain = '<filter id="grain" x="0" y="0" width="100%" height="100%">' +
 
 /** Everything that a drawing may name as url(#…). A document holds only those that it uses. */
 const definitions = new Map([
-  ...Object.entries(gradients).map(([id, list]) => [
-    id, `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops(list)}</linearGradient>`]),
-  ['parchment', '<radialGradient id="parchment" cx=".5" cy=".45" r=".8"><stop offset="0" stop-color="#ecdcb4"/>' +
-    '<stop offset=".7" stop-color="#d9c08c"/><stop offset="1" stop-color="#a98551"/></radialGradient>'],
-  ['vignette', '<radialGradient id="vignette" cx=".5" cy=".5" r=".72"><stop offset=".45" stop-color="#1d120a" stop-opacity="0"/>' +
-    '<stop offset="1" stop-color="#1d120a" stop-opacity=".75"/></radialGradient>'],
-  ['glow', '<radialGradient id="glow"><stop offset="0" stop-color="#ffdc7a" stop-opacity=".85"/>' +
-    '<stop offset=".5" stop-color="#f0bf55" stop-opacity=".45"/><stop offset="1" stop-color="#e0a840" stop-opacity="0"/></radialGradient>'],
-  ['redGlow', '<radialGradient id="redGlow"><stop offset="0" stop-color="#e0301c" stop-opacity=".9"/>' +
-    '<stop offset="1" stop-color="#a01c10" stop-opacity="0"/></radialGradient>'],
+  ...Object.entries(gradients).map(([id, list]) => [id, gradient(id, down, evenly(list))]),
+  ...Object.entries(lights).map(([id, [direction, ...stops]]) => [id, gradient(id, direction, stops)]),
   // The leather frame of the match screen: its pieces meet, so they share one light, counted from their upper edge.
-  ['frame', `<linearGradient id="frame" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="67">${stops(gradients.leather)}</linearGradient>`],
-  ['fadeIn', '<linearGradient id="fadeIn"><stop offset="0" stop-color="#1d120a" stop-opacity="0"/>' +
-    '<stop offset=".5" stop-color="#1d120a" stop-opacity=".93"/><stop offset="1" stop-color="#1d120a" stop-opacity=".95"/></linearGradient>'],
-  ['fadeInAndOut', '<linearGradient id="fadeInAndOut"><stop offset="0" stop-color="#1d120a" stop-opacity="0"/><stop offset=".25" stop-color="#1d120a" stop-opacity=".93"/>' +
-    '<stop offset=".75" stop-color="#1d120a" stop-opacity=".93"/><stop offset="1" stop-color="#1d120a" stop-opacity="0"/></linearGradient>'],
-  ['softLight', '<radialGradient id="softLight"><stop offset="0" stop-color="#fff6dd" stop-opacity=".3"/>' +
-    '<stop offset=".6" stop-color="#fff6dd" stop-opacity=".2"/><stop offset="1" stop-color="#fff6dd" stop-opacity="0"/></radialGradient>'],
-  ['fadingBrass', '<linearGradient id="fadingBrass"><stop offset="0" stop-color="#c1a670" stop-opacity="0"/>' +
-    '<stop offset=".25" stop-color="#c1a670"/><stop offset=".75" stop-color="#c1a670"/>' +
-    '<stop offset="1" stop-color="#c1a670" stop-opacity="0"/></linearGradient>'],
-  ['shine', '<linearGradient id="shine" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#fff"/>' +
-    '<stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>'],
+  ['frame', gradient('frame', ['linearGradient', 'gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="67"'], evenly(gradients.leather))],
   ['shadow', shadow('shadow', 2.5, 2.5, 0.55)],
   ['smallShadow', shadow('smallShadow', 1, 1, 0.6)],
   ['blur', '<filter id="blur" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="4"/></filter>'],

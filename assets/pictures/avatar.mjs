@@ -1,7 +1,7 @@
 // Faces of the players and of the computer's five levels, and what stands in for a missing face. All are round.
 
 import { disc, ring } from '../drawing/controls.mjs';
-import { markup, nothing, stack } from '../drawing/drawing.mjs';
+import { flat, markup, nothing, stack } from '../drawing/drawing.mjs';
 import { colours, material } from '../drawing/materials.mjs';
 import { portrait } from '../drawing/portraits.mjs';
 import { icon } from '../drawing/silhouettes.mjs';
@@ -43,6 +43,6 @@ export const pictures = [
   ['avatars/avatar_ring.png', 135, 135, ring(67, 62.5)],
   ['avatars/avatar_mask.png', 135, 135, disc('#fff', { radius: 62.5 })],
   ['avatars/square_frame.png', 135, 135, markup(squareFrame)],
-  ['avatars/left.png', 135, 135, stack(disc('#1d120a', { opacity: 0.7 }), icon('exit-door', 70))],
-  ['avatars/left_square.png', 135, 135, stack(markup('<rect width="135" height="135" fill="#1d120a" fill-opacity=".7"/>'), icon('exit-door', 70))],
+  ['avatars/left.png', 135, 135, stack(disc(colours.dark, { opacity: 0.7 }), icon('exit-door', 70))],
+  ['avatars/left_square.png', 135, 135, stack(flat(colours.dark, 0.7), icon('exit-door', 70))],
 ];

@@ -4,7 +4,7 @@ import { deckEra, emblem, eraDisc, numberGround } from '../drawing/badges.mjs';
 import { disc, ring } from '../drawing/controls.mjs';
 import { counters } from '../drawing/counters.mjs';
 import { centred, faded, place, shadowed, stack } from '../drawing/drawing.mjs';
-import { colours, material } from '../drawing/materials.mjs';
+import { colours, material, statColours } from '../drawing/materials.mjs';
 import { icon, silhouette } from '../drawing/silhouettes.mjs';
 
 const light = (name, sign, box = 46, size = box * 0.83) => [`civ/${name}.png`, box, box, icon(sign, size)];
@@ -97,14 +97,14 @@ export const pictures = [
 
   ...[0, 1, 2, 3, 4].map(era => [`civ/era_${era}.png`, 44, 44, eraDisc(era)]),
   ...[0, 1, 2, 3].map(era => [`civ/era_${era}_disabled.png`, 44, 44, eraDisc(era, 'disabled')]),
-  ...[0, 1, 2, 3, 4].map(era => [`civ/civil_${era}.png`, 100, 100, deckEra(era, 'laurels', '#c1a670')]),
+  ...[0, 1, 2, 3, 4].map(era => [`civ/civil_${era}.png`, 100, 100, deckEra(era, 'laurels', colours.gold)]),
   ...[0, 1, 2, 3].map(era => [`civ/military_${era}.png`, 100, 100, deckEra(era, 'crossed-swords', '#d98a72')]),
   ['civ/dark_circle.png', 49, 48, numberGround(24.5, 24, 22.5, 22.5)],
   ['civ/yellow_circle.png', 50, 50, shadowed(stack(disc(colours.outline, { radius: 23.5 }), disc(material('gold'), { radius: 22 })))],
   ['civ/obsolete.png', 80, 80, emblem('black', 'broken-column')],
   ['civ/wonder_build.png', 80, 80, emblem('black', 'crane')],
-  ['civ/present_events.png', 42, 50, eventPile('sun', '#f2d06b')],
-  ['civ/future_events.png', 42, 50, eventPile('five-pointed-star', '#8fc7f0')],
+  ['civ/present_events.png', 42, 50, eventPile('sun', statColours.happy)],
+  ['civ/future_events.png', 42, 50, eventPile('five-pointed-star', statColours.science)],
 
   ['civ/civic_15.png', 90, 90, emblem('blue', 'scales')],
   ['civ/civic_16.png', 90, 90, emblem('blue', 'arch-bridge')],

@@ -48,7 +48,7 @@ const checkbox = stack(({ width }) => `<rect x="5" y="5" width="${width - 10}" h
 const settingsRow = look => plate('black', { margin: [4, 4, 8, 4], corner: 12, rimWidth: 2, look });
 
 const star = fill => shadowed(centred(0, -1, 52, silhouette('five-pointed-star', { fill, outline: colours.outline, outlineWidth: 2 })));
-const bubble = markup('<path d="M92 76L60 60A44 28 0 1 1 76 54z" fill="#fff1cf" stroke="#2b1a0c" stroke-width="2"/>');
+const bubble = markup(`<path d="M92 76L60 60A44 28 0 1 1 76 54z" fill="${colours.light}" stroke="${colours.outline}" stroke-width="2"/>`);
 
 export const pictures = [
   ['banner.jpg', 960, 540, mapOnTheTable],
