@@ -1,7 +1,5 @@
 #include "game/Json.h"
 
-#include <cmath>
-
 namespace zelvane::civ {
 
 namespace {
@@ -64,7 +62,7 @@ std::string JsonObject::text(const char* key) {
 std::vector<int> JsonObject::numbers(const char* key) {
     std::vector<int> numbers;
     for (const JsonValue& element : array(key).GetArray()) {
-        if (!element.IsInt() || std::abs(double(element.GetInt())) > HIGHEST_NUMBER) {
+        if (!element.IsInt() || element.GetInt() < -HIGHEST_NUMBER || element.GetInt() > HIGHEST_NUMBER) {
             valid = false;
             return {};
         }

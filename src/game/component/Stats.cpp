@@ -10,16 +10,13 @@ Stats::Stats(std::initializer_list<Stat> stats) {
 }
 
 std::optional<Stats> Stats::create(const JsonValue& array) {
-    // No match comes near it, and sums of such figures can't overflow.
-    constexpr int highestValue = 1000000;
-
     if (!array.IsArray())
         return std::nullopt;
     Stats stats;
     for (const JsonValue& element : array.GetArray()) {
         JsonObject stat(element);
         const int id = stat.integer("id");
-        const int value = stat.integer("value", -highestValue, highestValue);
+        const int value = stat.integer("value");
         if (!stat.isValid())
             return std::nullopt;
         stats.append({id, value});

@@ -2,6 +2,7 @@
 
 #include "game/component/CardData.h"
 
+#include <algorithm>
 #include <variant>
 
 namespace zelvane::civ {
@@ -65,12 +66,7 @@ struct ValueWriter {
 
     void operator()(bool value) const { writer.Bool(value); }
     void operator()(int value) const { writer.Int(value); }
-    void operator()(const std::vector<int>& values) const {
-        writer.StartArray();
-        for (int value : values)
-            writer.Int(value);
-        writer.EndArray();
-    }
+    void operator()(const std::vector<int>& values) const { writeNumbers(writer, values); }
 };
 
 struct ValueReader {
@@ -89,12 +85,8 @@ struct ValueReader {
         // A list that isn't there is an empty one.
         if (!object.has(key) || !node[key].IsArray())
             return;
-        for (const JsonValue& element : object.array(key).GetArray()) {
-            if (!element.IsInt())
-                return object.refuse();
-            values.push_back(element.GetInt());
-            check(values.back());
-        }
+        values = object.numbers(key);
+        std::ranges::for_each(values, [this](int value) { check(value); });
     }
 
 private:

@@ -140,10 +140,7 @@ void Civilization::Serialize(JsonWriter& writer) const {
     writeNumber(writer, "governmentsNr", governmentsNr);
     writeNumber(writer, "lastGovernmentEra", lastGovernmentEra);
     writer.Key("pactsHad");
-    writer.StartArray();
-    for (const int seat : pactsHad)
-        writer.Int(seat);
-    writer.EndArray();
+    writeNumbers(writer, pactsHad);
     writeFlag(writer, "leaderUsed", leaderUsed);
     writeFlag(writer, "pactUsed", pactUsed);
 
@@ -213,12 +210,11 @@ bool Civilization::readCardsInPlay(const JsonValue& node) {
 }
 
 bool Civilization::readPactsAndWars(const JsonValue& node) {
-    if (const JsonValue* seats = findOptional(node, "pactsHad", &JsonValue::IsArray)) {
-        for (const JsonValue& seat : seats->GetArray()) {
-            if (!seat.IsInt())
-                return false;
-            pactsHad.push_back(seat.GetInt());
-        }
+    if (findOptional(node, "pactsHad", &JsonValue::IsArray)) {
+        JsonObject object(node);
+        pactsHad = object.numbers("pactsHad");
+        if (!object.isValid())
+            return false;
     }
     if (const JsonValue* saved = findOptional(node, "myWar", &JsonValue::IsObject)) {
         JsonObject object(*saved);
