@@ -4,6 +4,9 @@
 import { colours, material } from './materials.mjs';
 import { silhouette } from './silhouettes.mjs';
 
+export const skins = { pale: '#f3d7ae', warm: '#e3b885', brown: '#b98355', dark: '#8d5d3b' };
+export const hairColours = { black: '#33261e', brown: '#6b4226', red: '#a8512a', blond: '#dcb561', grey: '#b9b0a2', white: '#ece4d4' };
+
 const line = `stroke="${colours.outline}" stroke-width="1.6" stroke-linejoin="round" stroke-linecap="round"`;
 const area = (d, fill) => `<path d="${d}" fill="${fill}" ${line}/>`;
 const ellipse = (x, y, rx, ry, fill) => `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${fill}" ${line}/>`;

@@ -3,11 +3,9 @@
 import { disc, ring } from '../drawing/controls.mjs';
 import { flat, markup, nothing, stack } from '../drawing/drawing.mjs';
 import { colours, material } from '../drawing/materials.mjs';
-import { portrait } from '../drawing/portraits.mjs';
+import { hairColours as hair, portrait, skins } from '../drawing/portraits.mjs';
 import { icon } from '../drawing/silhouettes.mjs';
 
-const skins = { pale: '#f3d7ae', warm: '#e3b885', brown: '#b98355', dark: '#8d5d3b' };
-const hair = { black: '#33261e', brown: '#6b4226', red: '#a8512a', blond: '#dcb561', grey: '#b9b0a2', white: '#ece4d4' };
 const face = (name, ground, person) => [`avatars/${name}.png`, 135, 135, portrait(ground, person)];
 
 const darkDisc = disc('#241a13', { opacity: 0.95 });
