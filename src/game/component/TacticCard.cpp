@@ -1,30 +1,29 @@
 #include "game/component/TacticCard.h"
 
-#include <algorithm>
-#include <limits>
-
 namespace zelvane::civ {
 
-int TacticCard::getAllArmiesCount(const std::map<int, int>& units) const {
-    return countArmies(units, 0);
-}
+namespace {
 
-int TacticCard::getNewArmiesCount(const std::map<int, int>& units) const {
-    return countArmies(units, getEra() - 1);
-}
-
-int TacticCard::countArmies(const std::map<int, int>& units, int oldestEra) const {
-    int armies = std::numeric_limits<int>::max();
-    for (const auto& [unitType, neededUnits] : getUnits()) {
+int countArmiesSince(const TacticCard& tactic, const std::map<int, int>& units, int oldestEra) {
+    return tactic.countArmies([&](int type) {
         int count = 0;
         for (const auto& [id, unitsOnCard] : units) {
             const Card card(id);
-            if (card.getType() == unitType && card.getEra() >= oldestEra)
+            if (card.getType() == type && card.getEra() >= oldestEra)
                 count += unitsOnCard;
         }
-        armies = std::min(armies, count / neededUnits);
-    }
-    return armies;
+        return count;
+    });
+}
+
+} // namespace
+
+int TacticCard::getAllArmiesCount(const std::map<int, int>& units) const {
+    return countArmiesSince(*this, units, 0);
+}
+
+int TacticCard::getNewArmiesCount(const std::map<int, int>& units) const {
+    return countArmiesSince(*this, units, getEra() - 1);
 }
 
 } // namespace zelvane::civ

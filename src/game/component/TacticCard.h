@@ -3,6 +3,9 @@
 
 #include "game/component/Card.h"
 
+#include <algorithm>
+#include <limits>
+
 namespace zelvane::civ {
 
 class TacticCard : public Card {
@@ -13,9 +16,14 @@ public:
     int getAllArmiesCount(const std::map<int, int>& units) const;
     /// The same for the units that are at most one era older than the tactic.
     int getNewArmiesCount(const std::map<int, int>& units) const;
-
-private:
-    int countArmies(const std::map<int, int>& units, int oldestEra) const;
+    /// The same when `unitsOf` gives the units that there are of a type.
+    template <class UnitsOf>
+    int countArmies(UnitsOf unitsOf) const {
+        int armies = std::numeric_limits<int>::max();
+        for (const auto& [type, neededUnits] : getUnits())
+            armies = std::min(armies, unitsOf(type) / neededUnits);
+        return armies;
+    }
 };
 
 } // namespace zelvane::civ

@@ -7,7 +7,6 @@
 #include "game/player/SumOf.h"
 
 #include <algorithm>
-#include <limits>
 
 namespace zelvane::civ {
 
@@ -40,15 +39,12 @@ Armies formArmies(const TacticCard& tactic, const Civilization::UnitCounts& unit
 
 /// The same from the cards themselves: a recount happens too often to make a map of the units each time.
 int countArmies(const TacticCard& tactic, const Civilization::TechList& units, int oldestEra) {
-    int armies = std::numeric_limits<int>::max();
-    for (const auto& [type, neededUnits] : tactic.getTacticScheme()) {
-        const int count = sumOf(units, [unitType = type, oldestEra](const CivTechCard& unit) {
+    return tactic.countArmies([&](int type) {
+        return sumOf(units, [type, oldestEra](const CivTechCard& unit) {
             const Card* card = unit.getCard();
-            return card->getType() == unitType && card->getEra() >= oldestEra ? unit.getUnits() : 0;
+            return card->getType() == type && card->getEra() >= oldestEra ? unit.getUnits() : 0;
         });
-        armies = std::min(armies, count / neededUnits);
-    }
-    return armies;
+    });
 }
 
 Armies formArmies(const TacticCard& tactic, const Civilization::TechList& units) {
