@@ -102,6 +102,8 @@ TEST_F(MatchDocument, RefusesWhatCanNotBeAMatch) {
         {"/world/pendingAction/owner", "\"somebody\""},
         {"/world/pendingAction/card/id", "99999"},
         {"/world/pendingAction/card", "\"\""},
+        {"/world/pendingAction/status", "5"}, // a war for an aggression card
+        {"/world/pendingAction/status", "3"},
     };
     for (const auto& [place, value] : changes)
         EXPECT_FALSE(Match::create(change(text, place, value)))
@@ -131,12 +133,10 @@ TEST_F(MatchDocument, CleansWhatOthersMayHaveMixedUp) {
 TEST_F(MatchDocument, SingleValuesAreReadWithoutAMatch) {
     EXPECT_THAT(Match::getPlayersFromJson(text), ElementsAre("lp_0", "lp_1", "lp_2"));
     EXPECT_EQ(Match::getLoadedTurnOwner(text), match->getTurnOwner());
-    EXPECT_EQ(Match::getLoadedTurnNumber(text), match->getTurnNumber());
     EXPECT_EQ(Match::getLoadedActionNumber(text), match->getActionNumber());
-    for (const char* refused : {"", "[]", "{\"players\": [1], \"turnOwner\": 5, \"turnNumber\": \"3\"}"}) {
+    for (const char* refused : {"", "[]", "{\"players\": [1], \"turnOwner\": 5, \"actionNumber\": \"3\"}"}) {
         EXPECT_THAT(Match::getPlayersFromJson(refused), IsEmpty());
         EXPECT_EQ(Match::getLoadedTurnOwner(refused), "");
-        EXPECT_EQ(Match::getLoadedTurnNumber(refused), -1);
         EXPECT_EQ(Match::getLoadedActionNumber(refused), -1);
     }
 }
@@ -209,7 +209,8 @@ TEST_F(MatchDocument, SurvivesWhateverOtherDevicesSend) {
         ASSERT_TRUE(again);
         EXPECT_EQ(again->saveToString(), cleaned);
         for (int phase = 0; phase < 6 && !copy->isEnded(); ++phase)
-            copy->takeComputerTurn();
+            if (!copy->takeMainPhase({}))
+                copy->takePoliticalPhase({});
     }
     EXPECT_GT(accepted, documents / 20) << "most changes are harmless numbers";
 }

@@ -33,13 +33,27 @@ struct ArrangedCard {
     int position;
     int cardId;
 };
+// clang-format off
 constexpr ArrangedCard ARRANGED_CARDS[] = {
-    {CIVIL_I, 2, 0, 106},      {CIVIL_I, 2, 1, 16},     {CIVIL_I, 2, 2, 61},     {CIVIL_I, 2, 3, 13},
-    {CIVIL_I, 2, 4, 22},       {CIVIL_I, 4, 0, 41},     {CIVIL_I, 6, 6, 84},     {MILITARY_I, 6, 0, 166},
-    {MILITARY_I, 6, 1, 200},   {MILITARY_I, 6, 2, 161}, {MILITARY_I, 6, 3, 232}, {MILITARY_I, 6, 4, 233},
-    {MILITARY_A, 6, 0, 150},   {MILITARY_I, 7, 0, 235}, {MILITARY_I, 7, 1, 221}, {MILITARY_I, 7, 2, 203},
-    {MILITARY_III, 8, 0, 193},
+    {CIVIL_I,      2, 0, Card::ID_IDEAL_BUILDING_SITE_1},
+    {CIVIL_I,      2, 1, Card::ID_PRINTING_PRESS},
+    {CIVIL_I,      2, 2, Card::ID_LEADER_11},
+    {CIVIL_I,      2, 3, Card::ID_ALCHEMY},
+    {CIVIL_I,      2, 4, Card::ID_DRAMA},
+    {CIVIL_I,      4, 0, Card::ID_TAJ_MAHAL},
+    {CIVIL_I,      6, 6, Card::ID_CARTOGRAPHY},
+    {MILITARY_I,   6, 0, Card::ID_NEW_DEPOSITS},
+    {MILITARY_I,   6, 1, Card::ID_DEFENSE_1},
+    {MILITARY_I,   6, 2, Card::ID_CRUSADES},
+    {MILITARY_I,   6, 3, Card::ID_HEAVY_CAVALRY},
+    {MILITARY_I,   6, 4, Card::ID_LEGION},
+    {MILITARY_A,   6, 0, Card::ID_DEVELOPMENT_OF_AGRICULTURE},
+    {MILITARY_I,   7, 0, Card::ID_MEDIEVAL_ARMY},
+    {MILITARY_I,   7, 1, Card::ID_OPEN_BORDER_AGREEMENT},
+    {MILITARY_I,   7, 2, Card::ID_ENSLAVE},
+    {MILITARY_III, 8, 0, Card::ID_IMPACT_OF_INDUSTRY},
 };
+// clang-format on
 
 bool isEmptyInMission(int deck, int mission) {
     return (deck == CIVIL_A && mission >= 2 && mission <= 8) ||
@@ -167,17 +181,6 @@ void Deck::addGraveyard(const std::vector<int>& discarded) {
         if (card && card->getEra() == getDeckEra())
             cards.push_back(card);
     }
-}
-
-void Deck::removeCard(const Card* card) {
-    const auto found = std::ranges::find(cards, card);
-    if (found != cards.end())
-        cards.erase(found);
-}
-
-void Deck::removeCards(const std::vector<Card*>& removed, int count) {
-    for (int i = 0; i < count && i < int(removed.size()); ++i)
-        removeCard(removed[i]);
 }
 
 void Deck::moveCardToPosition(int position, int cardId, int copy) {

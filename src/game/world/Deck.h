@@ -37,8 +37,6 @@ public:
 
     /// Puts the cards of this deck's era under the deck; the ids are instance ids.
     void addGraveyard(const std::vector<int>& discarded);
-    void removeCard(const Card* card);
-    void removeCards(const std::vector<Card*>& removed, int count);
     void moveCardToPosition(int position, int cardId, int copy);
 
 private:

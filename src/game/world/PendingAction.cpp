@@ -193,6 +193,10 @@ bool PendingAction::fitsSeats(int seats) const {
            std::ranges::all_of(maxBids, keyExists) && std::ranges::all_of(result, keyExists);
 }
 
+bool PendingAction::hasFittingCard() const {
+    return card && card->getKind() == int(getKind());
+}
+
 int PendingAction::getFirstPlayerPos() const {
     return playersVector.empty() ? -1 : playersVector.front();
 }

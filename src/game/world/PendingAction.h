@@ -4,6 +4,7 @@
 
 #include "engine/Property.h"
 #include "engine/Ref.h"
+#include "game/component/CardConstants.h"
 #include "game/Json.h"
 
 #include <map>
@@ -18,7 +19,15 @@ class Card;
 /// the journal takes it over once it is closed. Seats that must still act wait in a queue.
 class PendingAction : public engine::Ref {
 public:
-    enum class Kind { NONE, AGGRESSION, WAR, PACT, EVENT, COLONY };
+    /// The kind of the card that started the action.
+    enum class Kind {
+        NONE,
+        AGGRESSION = CardConstants::KIND_AGGRESSION,
+        WAR = CardConstants::KIND_WAR,
+        PACT = CardConstants::KIND_PACT,
+        EVENT = CardConstants::KIND_EVENT,
+        COLONY = CardConstants::KIND_COLONY,
+    };
 
     /// What the action waits for.
     enum Status {
@@ -94,6 +103,8 @@ public:
     void Serialize(JsonWriter& writer) const;
     /// Whether every seat that the action names is one of a match with that many seats.
     bool fitsSeats(int seats) const;
+    /// Whether the card is one that can have led to the status. Nobody could answer anything else.
+    bool hasFittingCard() const;
 
     // Status
     Kind getKind() const { return getStatusRow(status).kind; }

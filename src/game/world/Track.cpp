@@ -2,7 +2,6 @@
 
 #include "game/component/Card.h"
 #include "game/GameClient.h"
-#include "game/Match.h"
 #include "game/world/Deck.h"
 #include "game/world/World.h"
 
@@ -25,13 +24,6 @@ int getLine(int place) {
 
 engine::RefPtr<Track> Track::create() {
     return engine::makeRef<Track>();
-}
-
-engine::RefPtr<Track> Track::create(const Places& places) {
-    auto track = create();
-    for (int place = 0; place < LENGTH; ++place)
-        track->putCard(place, places[place]);
-    return track;
 }
 
 engine::RefPtr<Track> Track::create(const JsonValue& node) {
@@ -100,7 +92,7 @@ void Track::fill(World* world, int missionId) {
         return;
     const auto fillFrom = [&](int first, int era) {
         for (int place = first; place < LENGTH; ++place)
-            putCard(place, world->getCivilDecksRef()[era]->getRandomCard(true, missionId));
+            putCard(place, world->getCivilDecks()[era]->getRandomCard(true, missionId));
     };
     const int era = world->getMaxEra();
     fillFrom(getFirstFreeSpot(), era);
@@ -113,17 +105,6 @@ void Track::fill(World* world, int missionId) {
 
 int Track::getCivilActionCost(int place) {
     return place < LENGTH ? getLine(place) + 1 : 0;
-}
-
-int Track::getCardCost(int cardId) const {
-    const int place = findPlace([=](const Card& card) { return card.getCardId() == cardId; });
-    return place < 0 ? 0 : getCivilActionCost(place);
-}
-
-bool Track::availableInNextTurn(const Card* card) const {
-    const int players = gameClient->getMatch()->getPlayersCount(false);
-    const int place = getCardPos(card);
-    return place >= 0 && place >= players * getCardsNrToDiscard(players);
 }
 
 // ---- Cards and places ----

@@ -27,7 +27,6 @@ public:
     };
 
     static engine::RefPtr<Track> create();
-    static engine::RefPtr<Track> create(const Places& places);
     static engine::RefPtr<Track> create(const JsonValue& node);
     void Serialize(JsonWriter& writer) const;
 
@@ -39,12 +38,8 @@ public:
     // Prices in civil actions.
     static int getCivilActionCost(int place);
     int getCivilActionCost(const Card* card) const { return getCivilActionCost(getCardPos(card)); }
-    int getCardCost(int cardId) const;
-    /// Whether the card will still lie here when the turn has come round.
-    bool availableInNextTurn(const Card* card) const;
 
     // Cards and places. `id` is an instance id.
-    static constexpr int getLength() { return LENGTH; }
     const Places& getCards() const { return cards; }
     Places& getCardsRef() { return cards; }
     Card* getCardByPos(int place) const { return cards.at(place); }

@@ -105,8 +105,7 @@ engine::RefPtr<World> World::create(int playersCount, const JsonValue& node) {
     auto world = engine::RefPtr<World>::adopt(new World);
     if (object.has("pendingAction") && node["pendingAction"].IsObject()) {
         world->pendingAction = PendingAction::create(node["pendingAction"]);
-        // Nobody could answer an action without a card.
-        if (!world->pendingAction || !world->pendingAction->getCard() ||
+        if (!world->pendingAction || !world->pendingAction->hasFittingCard() ||
             !world->pendingAction->fitsSeats(playersCount))
             return nullptr;
     }
@@ -220,10 +219,6 @@ Card* World::getLastPresentEvent() const {
     if (missionId == TEACHING_EVENTS_MISSION && event->getCardId() != Card::ID_DEVELOPMENT_OF_AGRICULTURE)
         return gameClient->getCardByCardIdDeckNr(Card::ID_WEALTHY_TERRITORY, 1);
     return event;
-}
-
-Card* World::getLastPastEvent() const {
-    return pastEvents.empty() ? nullptr : pastEvents.back();
 }
 
 World::Pile World::getPresentEvents(int era) const {

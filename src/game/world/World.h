@@ -22,7 +22,7 @@ public:
     using Pile = std::vector<Card*>;
     using Decks = std::vector<engine::RefPtr<Deck>>;
 
-    /// A new board: full decks, a dealt card row and one event more than there are players plus one.
+    /// A new board: full decks, a dealt card row and two events more than there are players.
     static engine::RefPtr<World> create(int playersCount, int missionId);
     /// Reads a saved board for that many seats; null when the object is refused.
     static engine::RefPtr<World> create(int playersCount, const JsonValue& node);
@@ -39,7 +39,6 @@ public:
 
     // Decks, by era, and the card row
     const Decks& getCivilDecks() const { return civilDecks; }
-    const Decks& getCivilDecksRef() const { return civilDecks; }
     const Decks& getMilitaryDecks() const { return militaryDecks; }
     Deck* getMilitaryDeck(int era) const;
     Track* getTrack() const { return track.get(); }
@@ -55,7 +54,6 @@ public:
     void removeFutureEvent(const Card* event);
     /// The event to resolve next, null for none.
     Card* getLastPresentEvent() const;
-    Card* getLastPastEvent() const;
     Pile getPresentEvents(int era) const;
     Pile getOldestPresentEvents() const;
     /// The present events of an era, then the future ones.
@@ -63,8 +61,6 @@ public:
     Card* getEventByEra(int era) const;
     static int getOldestAge(const Pile& pile);
     static int getNewestAge(const Pile& pile);
-    Pile& getPresentEventsRef() { return presentEvents; }
-    Pile& getFutureEventsRef() { return futureEvents; }
 
     // The action that waits for other players
     PendingAction* getPendingAction() const { return pendingAction.get(); }

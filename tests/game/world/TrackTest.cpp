@@ -60,10 +60,7 @@ TEST(TrackTest, PricesRiseFromLineToLine) {
         const Card* card = track->getCardByPos(place);
         EXPECT_EQ(track->getCivilActionCost(card), costs[place]);
         EXPECT_EQ(track->getCardPos(card->getId()), cells[place]);
-        // A round of two players discards three cards twice.
-        EXPECT_EQ(track->availableInNextTurn(card), place >= 6);
     }
-    EXPECT_FALSE(track->availableInNextTurn(TestMatch::card(Card::ID_WARRIOR)));
 }
 
 TEST(TrackTest, ReadsWhatItWroteAndNothingElse) {
