@@ -65,6 +65,14 @@ void Match::addStoredPlayers() {
     }
 }
 
+int Match::getPlayersNrFromLocalStorage() {
+    int count = 0;
+    for (int stored = 0; stored < STORED_SEATS; ++stored)
+        if (CivPersistentData::getPlayerIndex(stored) >= 0)
+            ++count;
+    return count;
+}
+
 void Match::addMissionPlayers() {
     players.push_back(Player::create("lp_1", Player::LOCAL, 0, "avatars/13.png"));
     players.back()->setName(__("STUDENT"));

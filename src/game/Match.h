@@ -28,6 +28,8 @@ public:
     // Creation; a new match then needs `initialize`, one read from a text is complete
     /// A free match between the seats stored in the settings, or the given mission when the id is 1 or more.
     static engine::RefPtr<Match> create(int missionId);
+    /// The number of seats that a free match will have.
+    static int getPlayersNrFromLocalStorage();
     /// Reads a saved text; null when it is refused.
     static engine::RefPtr<Match> create(const std::string& text);
     /// A new online match of these participants, with an empty seat for each one still looked for.
@@ -44,10 +46,7 @@ public:
     std::string saveToString() const;
     static std::vector<std::string> getPlayersFromJson(const std::string& text);
     static std::string getLoadedTurnOwner(const std::string& text);
-    static int getLoadedTurnNumber(const std::string& text);
     static int getLoadedActionNumber(const std::string& text);
-    /// The number of seats that the stored set-up of a free match asks for.
-    static int getPlayersNrFromLocalStorage();
 
     // Seats; a seat's number is its index in the list, and the list is the turn order
     const std::vector<engine::RefPtr<Player>>& getPlayers() const { return players; }
@@ -82,7 +81,6 @@ public:
     /// Ends the main phase of the player on turn; false when the rules don't allow it.
     bool takeMainPhase(const std::vector<int>& civilCardsToDiscard);
     bool takePoliticalPhase(const std::vector<int>& militaryCardsToDiscard);
-    bool takeComputerTurn();
     bool takeTurn();
     void changePlayer();
     void changePhase();

@@ -1,6 +1,5 @@
 // The one text of a match, which stored games, undo and the devices of other participants are made of.
 #include "framework/AndroidHelper.h"
-#include "framework/CivPersistentData.h"
 #include "game/ai/AiPlayer.h"
 #include "game/component/Card.h"
 #include "game/GameClient.h"
@@ -17,21 +16,12 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int STORED_SEATS = 4;
-
 std::vector<Card*> getFreshCards() {
     std::vector<Card*> fresh;
     for (const auto& [id, card] : gameClient->getCards())
         if (card->isFresh())
             fresh.push_back(card.get());
     return fresh;
-}
-
-int getInteger(const std::string& text, const char* key) {
-    const JsonDocument document = parseJson(text);
-    JsonObject object(document);
-    const int value = object.integer(key);
-    return object.isValid() ? value : -1;
 }
 
 } // namespace
@@ -204,20 +194,11 @@ std::string Match::getLoadedTurnOwner(const std::string& text) {
     return JsonObject(document).text("turnOwner");
 }
 
-int Match::getLoadedTurnNumber(const std::string& text) {
-    return getInteger(text, "turnNumber");
-}
-
 int Match::getLoadedActionNumber(const std::string& text) {
-    return getInteger(text, "actionNumber");
-}
-
-int Match::getPlayersNrFromLocalStorage() {
-    int count = 0;
-    for (int seat = 0; seat < STORED_SEATS; ++seat)
-        if (CivPersistentData::getPlayerIndex(seat) >= 0)
-            ++count;
-    return count;
+    const JsonDocument document = parseJson(text);
+    JsonObject object(document);
+    const int number = object.integer("actionNumber");
+    return object.isValid() ? number : -1;
 }
 
 } // namespace zelvane::civ

@@ -76,10 +76,6 @@ bool Match::takePoliticalPhase(const std::vector<int>& militaryCardsToDiscard) {
     return true;
 }
 
-bool Match::takeComputerTurn() {
-    return takeMainPhase({}) || takePoliticalPhase({});
-}
-
 /// Takes the front cards off the row and fills it up, but for the first round, in which everybody sees the
 /// same row.
 void Match::refreshCardRow() {

@@ -50,10 +50,6 @@ public:
 class WonderCard : public Card {
 public:
     using Card::Card;
-
-    int getStagesNumber() const { return getStagesCount(); }
-    /// The resource cost of a stage, counted from 1.
-    int getStageCost(int stage) const { return getStages().at(stage - 1); }
 };
 
 class ColonyCard : public Card {

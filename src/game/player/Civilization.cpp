@@ -54,14 +54,6 @@ void Civilization::nightmareMode() {
         bronze->setWorkers(bronze->getWorkers() + 1);
 }
 
-void Civilization::setCivilHand(engine::RefPtr<Hand> hand) {
-    civilHand = std::move(hand);
-}
-
-void Civilization::setMilitaryHand(engine::RefPtr<Hand> hand) {
-    militaryHand = std::move(hand);
-}
-
 void Civilization::doProduction() {
     produceCulture();
     produceScience();

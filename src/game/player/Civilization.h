@@ -29,8 +29,8 @@ class WarCard;
 /// what it costs the player is decided by the rules engine beforehand.
 ///
 /// Cards are named in three ways. A card id names the card of the catalogue; an instance id names one copy of
-/// it in this match, and a lookup by instance id (`...ById`) finds any copy of the same card. "Position" is a
-/// place in a list when a function is called `...PosBy...`, everywhere else the seat of a player.
+/// it in this match, and a lookup by instance id (`...ById`) finds any copy of the same card. Positions are
+/// the seats of players.
 ///
 /// The figures come in two bundles: `getStats` is what the civilization owns right now (culture, free
 /// workers, actions left), `getStatsCounted` what its cards add up to (production, strength, happiness). The
@@ -76,8 +76,6 @@ public:
     const Stats& getStatsCounted() const { return statsCounted; }
     Hand* getCivilHand() const { return civilHand.get(); }
     Hand* getMilitaryHand() const { return militaryHand.get(); }
-    void setCivilHand(engine::RefPtr<Hand> hand);
-    void setMilitaryHand(engine::RefPtr<Hand> hand);
 
     /// The setters only exchange the card; see `addCard` and `destroyLeader` for what else a change brings.
     Card* getLeader() const { return leader; }
@@ -104,7 +102,6 @@ public:
     const std::vector<Card*>& getEvents() const { return events; }
 
     const HeldPact& getMyPact() const { return myPact; }
-    HeldPact& getCurrentPactCard() { return myPact; }
     /// Pacts that others hold with this civilization, by the other one's seat.
     const std::map<int, engine::RefPtr<CivTechCard>>& getPacts() const { return pacts; }
     /// Seats with which there ever was a pact.
@@ -158,7 +155,7 @@ public:
 
     // ---- Workers and units (CivilizationWorkers.cpp) ----
 
-    /// These seven move people and leave the recount to the caller.
+    /// These move people and leave the recount to the caller.
     void addBuilding(const TechCard* card);
     void addUnit(const TechCard* card);
     void upgradeBuilding(const TechCard* card, int toEra);
@@ -185,16 +182,12 @@ public:
     bool hasUrbanBuildings() const;
     int getFarmWorkers() const;
     int getMineWorkers() const;
-    int getArenaWorkers() const;
     int getLabWorkers() const;
     int getLibraryWorkers() const;
     int getReligionWorkers() const;
     int getTheaterWorkers() const;
     int getProductionWorkers() const;
     int getUrbanWorkers() const;
-    int getInfrantryWorkers() const;
-    int getCavarlyWorkers() const;
-    int getCannonWorkers() const;
     int getPlaneWorkers() const;
     int getMilitaryWorkers() const;
 
@@ -207,7 +200,6 @@ public:
     int getLevelSumForLabsAndLibraries() const;
     int getArenasLevels() const;
     int getCivicLevels() const;
-    int getUrbanBuildingsLevels() const;
     int getLevelSumForTechnologies() const;
     /// Technologies of this era or later, the government included.
     int getTechnologiesNumber(int era) const;
@@ -223,7 +215,6 @@ public:
     int getFreeWorkerCost(bool oneLess) const;
     /// Food for the worker after the next one.
     int getHigherFreeWorkerCost(bool oneLess) const;
-    int getFreeWorkerBaseCost() const;
     int getStagesCivilActionCost(int count) const;
     /// Resources for the next stages of the wonder under construction; the action card may be null.
     int getStagesCost(int count, const ActionCard* card) const;
@@ -240,21 +231,8 @@ public:
     CivTechCard* getWonderById(int instanceId) const;
     CivicTechCard* getCivicTechById(int instanceId) const;
     ColonyCard* getColonyById(int instanceId) const;
-    /// -1 when the card isn't held.
-    int getBuildingTechPosByCardId(int cardId) const;
-    int getMilitaryTechPosByCardId(int cardId) const;
-    int getWonderPosByCardId(int cardId) const;
-    int getCivicTechPosByCardId(int cardId) const;
-    int getColonyPosByCardId(int cardId) const;
-    int getBuildingTechPosById(int instanceId) const;
-    int getMilitaryTechPosById(int instanceId) const;
-    int getWonderPosById(int instanceId) const;
-    int getCivicTechPosById(int instanceId) const;
-    int getColonyPosById(int instanceId) const;
     CivTechCard* getBuildingTechByEra(int era, int type) const;
     CivTechCard* getMilitaryTechByEra(int era, int type) const;
-    /// The building technology held as exactly this copy of its card.
-    CivTechCard* getCivTechCardById(int instanceId) const;
 
     /// Whether the same card is held as a technology, a civic, the government or in the civil hand.
     bool hasCard(const Card* card) const;
@@ -265,11 +243,6 @@ public:
     std::vector<CivTechCard*> getBuildingsTechsByKind(int kind) const;
     std::vector<CivTechCard*> getFarms() const;
     std::vector<CivTechCard*> getMines() const;
-    std::vector<CivTechCard*> getArenas() const;
-    std::vector<CivTechCard*> getLaboratories() const;
-    std::vector<CivTechCard*> getLibraries() const;
-    std::vector<CivTechCard*> getReligions() const;
-    std::vector<CivTechCard*> getTheaters() const;
     std::vector<CivicTechCard*> getCivicTechsByEra(int era) const;
     /// The units in play of one type, of all types when it is negative.
     UnitCounts getUnitsIds(int type) const;
@@ -279,7 +252,6 @@ public:
     bool hasWonder(int cardId, bool notObsolete) const;
     CivTechCard* getAnyWonder(int era, bool completeOnly) const;
     int getWondersCount(int era, bool completeOnly) const;
-    std::vector<CivTechCard*> getCompletedWonders() const;
 
     // ---- Pacts (CivilizationMilitary.cpp); a seat of -1 means all ----
 
@@ -296,8 +268,6 @@ public:
     CivTechCard* getMainPactCard() const;
     bool hasPact(int cardId) const;
     CivTechCard* getPactByCardId(int cardId) const;
-    CivTechCard* getAnyPact() const;
-    int getPactPos(const PactCard* pact) const;
     bool amICivA(const CivTechCard* pact) const;
 
     // ---- Wars (CivilizationMilitary.cpp); a seat of -1 means all ----
@@ -331,7 +301,6 @@ public:
     int getAttackStrength(int targetPos) const;
     int getDefendStrength(int pos) const;
     int getDefenderAttack(int pos, const UnitCounts& units, const std::vector<int>& cards) const;
-    int getAggressorAttack(int pos, const UnitCounts& units, const std::vector<int>& cards) const;
     /// The most this civilization can offer for a colony.
     int getMaxNavigation() const;
 
@@ -500,7 +469,8 @@ private:
     Civilization();
 
     // What the topics share (CivilizationBonuses.cpp). Stats are named by the constants of `Stat`.
-    /// What the buildings, wonders, civics, colonies and the government add to a figure while they are in play.
+    /// What the buildings, wonders, civics, colonies and the government add to a figure while they are in
+    /// play.
     int getCardsBonus(int statId) const;
     /// All buildings when the type is -1.
     int getBuildingsBonus(int statId, int type) const;

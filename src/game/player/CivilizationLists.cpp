@@ -22,17 +22,11 @@ const Card& cardOf(const Card& card) {
 }
 
 template <class List>
-int findPosition(const List& list, int cardId) {
+auto findCard(const List& list, int cardId) {
     const auto held = std::find_if(list.begin(), list.end(), [cardId](const auto& entry) {
         return cardOf(*entry).getCardId() == cardId;
     });
-    return held == list.end() ? -1 : static_cast<int>(held - list.begin());
-}
-
-template <class List>
-auto findCard(const List& list, int cardId) {
-    const int position = findPosition(list, cardId);
-    return position < 0 ? nullptr : &*list[position];
+    return held == list.end() ? nullptr : &**held;
 }
 
 template <class Condition>
@@ -94,26 +88,6 @@ ColonyCard* Civilization::getColonyByCardId(int cardId) const {
     return findCard(colonies, cardId);
 }
 
-int Civilization::getBuildingTechPosByCardId(int cardId) const {
-    return findPosition(buildingTechs, cardId);
-}
-
-int Civilization::getMilitaryTechPosByCardId(int cardId) const {
-    return findPosition(militaryTechs, cardId);
-}
-
-int Civilization::getWonderPosByCardId(int cardId) const {
-    return findPosition(wonders, cardId);
-}
-
-int Civilization::getCivicTechPosByCardId(int cardId) const {
-    return findPosition(civicTechs, cardId);
-}
-
-int Civilization::getColonyPosByCardId(int cardId) const {
-    return findPosition(colonies, cardId);
-}
-
 // ---- By instance id: any copy of the card will do ----
 
 CivTechCard* Civilization::getBuildingTechById(int instanceId) const {
@@ -134,31 +108,6 @@ CivicTechCard* Civilization::getCivicTechById(int instanceId) const {
 
 ColonyCard* Civilization::getColonyById(int instanceId) const {
     return getColonyByCardId(CardData::generateCardId(instanceId));
-}
-
-int Civilization::getBuildingTechPosById(int instanceId) const {
-    return getBuildingTechPosByCardId(CardData::generateCardId(instanceId));
-}
-
-int Civilization::getMilitaryTechPosById(int instanceId) const {
-    return getMilitaryTechPosByCardId(CardData::generateCardId(instanceId));
-}
-
-int Civilization::getWonderPosById(int instanceId) const {
-    return getWonderPosByCardId(CardData::generateCardId(instanceId));
-}
-
-int Civilization::getCivicTechPosById(int instanceId) const {
-    return getCivicTechPosByCardId(CardData::generateCardId(instanceId));
-}
-
-int Civilization::getColonyPosById(int instanceId) const {
-    return getColonyPosByCardId(CardData::generateCardId(instanceId));
-}
-
-CivTechCard* Civilization::getCivTechCardById(int instanceId) const {
-    return findTech(buildingTechs,
-                    [instanceId](const CivTechCard& tech) { return tech.getCard()->getId() == instanceId; });
 }
 
 // ---- Technologies by what they are ----
@@ -190,26 +139,6 @@ std::vector<CivTechCard*> Civilization::getFarms() const {
 
 std::vector<CivTechCard*> Civilization::getMines() const {
     return getBuildingsTechsByType(Card::TYPE_MINE, false);
-}
-
-std::vector<CivTechCard*> Civilization::getArenas() const {
-    return getBuildingsTechsByType(Card::TYPE_ARENA, false);
-}
-
-std::vector<CivTechCard*> Civilization::getLaboratories() const {
-    return getBuildingsTechsByType(Card::TYPE_LAB, false);
-}
-
-std::vector<CivTechCard*> Civilization::getLibraries() const {
-    return getBuildingsTechsByType(Card::TYPE_LIBRARY, false);
-}
-
-std::vector<CivTechCard*> Civilization::getReligions() const {
-    return getBuildingsTechsByType(Card::TYPE_RELIGION, false);
-}
-
-std::vector<CivTechCard*> Civilization::getTheaters() const {
-    return getBuildingsTechsByType(Card::TYPE_THEATER, false);
 }
 
 std::vector<CivicTechCard*> Civilization::getCivicTechsByEra(int era) const {
@@ -249,10 +178,6 @@ int Civilization::getWondersCount(int era, bool completeOnly) const {
     const auto counts = isWonderUpTo(era, completeOnly);
     return static_cast<int>(std::count_if(wonders.begin(), wonders.end(),
                                           [&counts](const auto& wonder) { return counts(*wonder); }));
-}
-
-std::vector<CivTechCard*> Civilization::getCompletedWonders() const {
-    return selectTechs(wonders, [](const CivTechCard& wonder) { return wonder.isWonderComplete(); });
 }
 
 // ---- What is held already ----

@@ -23,20 +23,20 @@ bool isCard(const Card* card, int cardId) {
     return card && card->getCardId() == cardId;
 }
 
+int getInstanceId(const engine::RefPtr<CivTechCard>& pact) {
+    return pact->getCard()->getId();
+}
+
+int getInstanceId(const WarCard* war) {
+    return war->getId();
+}
+
 /// The first entry whose card is this very copy.
-template <class Map, class GetCard>
-auto findCopy(Map& map, int instanceId, GetCard getCard) {
-    return std::find_if(map.begin(), map.end(), [instanceId, getCard](const auto& entry) {
-        return getCard(entry.second)->getId() == instanceId;
+template <class Map>
+auto findCopy(Map& map, int instanceId) {
+    return std::find_if(map.begin(), map.end(), [instanceId](const auto& entry) {
+        return getInstanceId(entry.second) == instanceId;
     });
-}
-
-const Card* cardOfPact(const engine::RefPtr<CivTechCard>& pact) {
-    return pact->getCard();
-}
-
-const Card* cardOfWar(const WarCard* war) {
-    return war;
 }
 
 void addOnce(std::vector<int>& seats, int seat) {
@@ -82,7 +82,7 @@ void Civilization::cancelPactCard(const Card* pact) {
         myPact = {-1, nullptr};
         pactUsed = false;
     }
-    const auto held = findCopy(pacts, instanceId, cardOfPact);
+    const auto held = findCopy(pacts, instanceId);
     if (held != pacts.end()) {
         pacts.erase(held);
         pactUsed = false;
@@ -139,16 +139,6 @@ CivTechCard* Civilization::getPactByCardId(int cardId) const {
     return hasMyPact() && isCard(myPact.second->getCard(), cardId) ? myPact.second.get() : nullptr;
 }
 
-CivTechCard* Civilization::getAnyPact() const {
-    const std::vector<CivTechCard*> all = getAllPacts(anySeat);
-    return all.empty() ? nullptr : all.front();
-}
-
-int Civilization::getPactPos(const PactCard* pact) const {
-    const auto held = findCopy(pacts, pact->getId(), cardOfPact);
-    return held == pacts.end() ? -1 : held->first;
-}
-
 bool Civilization::amICivA(const CivTechCard* pact) const {
     return pact->getCivA();
 }
@@ -174,7 +164,7 @@ void Civilization::endMyWar() {
 }
 
 void Civilization::endWar(const WarCard* war) {
-    const auto declared = findCopy(wars, war->getId(), cardOfWar);
+    const auto declared = findCopy(wars, war->getId());
     if (declared != wars.end())
         wars.erase(declared);
 }
@@ -225,7 +215,7 @@ Civilization::DeclaredWar Civilization::getAnyWarAgainstMe() const {
 }
 
 Civilization::DeclaredWar Civilization::getWarAgainstMe(int instanceId) const {
-    const auto war = findCopy(wars, instanceId, cardOfWar);
+    const auto war = findCopy(wars, instanceId);
     return war == wars.end() ? DeclaredWar{-1, nullptr} : DeclaredWar{*war};
 }
 
@@ -288,10 +278,6 @@ int Civilization::getDefendStrength([[maybe_unused]] int pos) const {
 
 int Civilization::getDefenderAttack(int pos, const UnitCounts& units, const std::vector<int>& cards) const {
     return getStrengthAttack(units, cards) + getDefendStrength(pos);
-}
-
-int Civilization::getAggressorAttack(int pos, const UnitCounts& units, const std::vector<int>& cards) const {
-    return getStrengthAttack(units, cards) + getAttackStrength(pos);
 }
 
 int Civilization::getMaxNavigation() const {

@@ -167,38 +167,38 @@ void Civilization::destroyMilitaryTech(int cardId) {
 }
 
 bool Civilization::destroyCivic(int instanceId) {
-    const int position = getCivicTechPosById(instanceId);
-    if (position < 0)
+    CivicTechCard* civic = getCivicTechById(instanceId);
+    if (!civic)
         return false;
-    const Card* civic = civicTechs[position];
     if (civic->getType() == Card::TYPE_SPEC_LAW)
         stats.addFreeCivilActions(-civic->getBonuses().getCivilActionsBonus());
     else if (civic->getType() == Card::TYPE_SPEC_STRATEGY)
         stats.addFreeMilitaryActions(-civic->getBonuses().getMilitaryActionsBonus());
-    civicTechs.erase(civicTechs.begin() + position);
+    std::erase(civicTechs, civic);
     recountStats();
     return true;
 }
 
 bool Civilization::destroyColonyBuilding(int instanceId) {
-    const int position = getColonyPosById(instanceId);
-    if (position < 0)
+    ColonyCard* colony = getColonyById(instanceId);
+    if (!colony)
         return false;
-    colonies.erase(colonies.begin() + position);
+    std::erase(colonies, colony);
     recountStats();
     return true;
 }
 
 bool Civilization::destroyWonderBuilding(CivTechCard* wonder, bool release) {
-    const int position = getWonderPosByCardId(wonder->getCard()->getCardId());
-    if (position < 0)
+    const int cardId = wonder->getCard()->getCardId();
+    CivTechCard* held = getWonderByCardId(cardId);
+    if (!held)
         return false;
     if (!release) {
         // The caller goes on using the wonder: it lives until the end of the frame.
-        wonders[position]->retain();
-        wonders[position]->autorelease();
+        held->retain();
+        held->autorelease();
     }
-    wonders.erase(wonders.begin() + position);
+    std::erase_if(wonders, isHeld(cardId));
     recountStats();
     return true;
 }

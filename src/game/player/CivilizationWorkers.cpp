@@ -180,10 +180,6 @@ int Civilization::getMineWorkers() const {
     return getBuildingsNumber(Card::TYPE_MINE);
 }
 
-int Civilization::getArenaWorkers() const {
-    return getBuildingsNumber(Card::TYPE_ARENA);
-}
-
 int Civilization::getLabWorkers() const {
     return getBuildingsNumber(Card::TYPE_LAB);
 }
@@ -206,18 +202,6 @@ int Civilization::getProductionWorkers() const {
 
 int Civilization::getUrbanWorkers() const {
     return peopleOfKind(buildingTechs, Card::KIND_URBAN);
-}
-
-int Civilization::getInfrantryWorkers() const {
-    return getUnitsNumber(Card::TYPE_INFRANTRY);
-}
-
-int Civilization::getCavarlyWorkers() const {
-    return getUnitsNumber(Card::TYPE_CAVALRY);
-}
-
-int Civilization::getCannonWorkers() const {
-    return getUnitsNumber(Card::TYPE_CANONS);
 }
 
 int Civilization::getPlaneWorkers() const {
@@ -251,12 +235,6 @@ int Civilization::getLevelSumForLabsAndLibraries() const {
 int Civilization::getArenasLevels() const {
     return sumOf(buildingTechs, [](const CivTechCard& tech) {
         return tech.getCard()->getType() == Card::TYPE_ARENA ? eraOf(tech) : 0;
-    });
-}
-
-int Civilization::getUrbanBuildingsLevels() const {
-    return sumOf(buildingTechs, [](const CivTechCard& tech) {
-        return tech.getCard()->getKind() == Card::KIND_URBAN ? eraOf(tech) : 0;
     });
 }
 
@@ -306,7 +284,7 @@ int Civilization::getStorageBonus() const {
 // ---- Costs ----
 
 int Civilization::getFreeWorkerCost(bool oneLess) const {
-    int cost = getFreeWorkerBaseCost();
+    int cost = workerCost(statsCounted.getPopulation());
     if (oneLess)
         --cost;
     if (hasLeader(Card::ID_LEADER_06))
@@ -319,10 +297,6 @@ int Civilization::getFreeWorkerCost(bool oneLess) const {
 int Civilization::getHigherFreeWorkerCost(bool oneLess) const {
     const int discount = (oneLess ? 1 : 0) + (hasLeader(Card::ID_LEADER_06) ? 1 : 0);
     return workerCost(statsCounted.getPopulation() - 1) - discount;
-}
-
-int Civilization::getFreeWorkerBaseCost() const {
-    return workerCost(statsCounted.getPopulation());
 }
 
 int Civilization::getStagesCivilActionCost(int count) const {

@@ -68,10 +68,6 @@ void Hand::addCards(const std::vector<Card*>& added) {
         addCard(card);
 }
 
-void Hand::removeCardByPos(int position) {
-    cards.erase(position);
-}
-
 void Hand::removeCardById(int id) {
     cards.erase(getPosById(id));
 }
@@ -147,14 +143,6 @@ bool Hand::isSameHand(const Hand* other) const {
            !findCard([=](const Card& card) { return !other->getCardById(card.getId()); });
 }
 
-std::vector<int> Hand::getOldCards(int era) const {
-    std::vector<int> ids;
-    for (const auto& [position, card] : cards)
-        if (card->getEra() <= era)
-            ids.push_back(card->getId());
-    return ids;
-}
-
 // ---- Kinds of card ----
 
 bool Hand::hasCardByType(int type) const {
@@ -177,10 +165,6 @@ bool Hand::hasCavarlyTechnology() const {
 
 bool Hand::hasCannonTechnology() const {
     return hasCardByType(Card::TYPE_CANONS);
-}
-
-std::vector<int> Hand::getTacticCards() const {
-    return getCardIds(isOfType(Card::TYPE_TACTIC));
 }
 
 bool Hand::hasTacticWithType(int unitType) const {

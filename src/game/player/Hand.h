@@ -26,7 +26,6 @@ public:
     static constexpr int FIRST_FREE_POSITION = -1;
     void addCard(Card* card, int position = FIRST_FREE_POSITION);
     void addCards(const std::vector<Card*>& added);
-    void removeCardByPos(int position);
     void removeCardById(int id);
     void removeCard(const Card* card);
     /// Removes the cards of this era and of earlier ones.
@@ -38,7 +37,6 @@ public:
 
     // Places.
     const std::map<int, Card*>& getCards() const { return cards; }
-    const std::map<int, Card*>& getCardsRef() const { return cards; }
     void setCards(std::map<int, Card*> placed) { cards = std::move(placed); }
     /// The first of `count` free places in a row.
     int getFirstFreePos(int count = 1) const;
@@ -49,8 +47,6 @@ public:
     Card* getCardByCardId(int cardId) const;
     bool hasCard(int cardId) const { return getCardByCardId(cardId) != nullptr; }
     bool isSameHand(const Hand* other) const;
-    /// Instance ids of the cards of this era and of earlier ones.
-    std::vector<int> getOldCards(int era) const;
 
     // Kinds of card.
     bool hasCardByType(int type) const;
@@ -58,9 +54,7 @@ public:
     bool hasGovernmentInEra(int era) const;
     bool hasCavarlyTechnology() const;
     bool hasCannonTechnology() const;
-    std::vector<int> getTacticCards() const;
     bool hasTacticWithType(int unitType) const;
-    std::vector<int> getEventsCards() const { return getEventsColoniesCards(); }
     std::vector<int> getEventsColoniesCards() const;
     bool hasEventsColoniesCards() const { return !getEventsColoniesCards().empty(); }
     std::vector<int> getTechnologyCards() const;

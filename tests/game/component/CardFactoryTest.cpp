@@ -51,13 +51,6 @@ TEST(CardFactoryTest, GovernmentCostsItsRevolution) {
     EXPECT_EQ(Card(Card::ID_DEMOCRACY).getScienceCost(), 21);
 }
 
-TEST(CardFactoryTest, WonderStagesCountFromOne) {
-    const auto spaceFlight = make<WonderCard>(Card::ID_FIRST_SPACE_FLIGHT);
-    EXPECT_EQ(spaceFlight->getStagesNumber(), 3);
-    EXPECT_EQ(spaceFlight->getStageCost(1), 3);
-    EXPECT_EQ(spaceFlight->getStageCost(3), 9);
-}
-
 TEST(ActionCardTest, AmountIsFixedOrFollowsThePlayers) {
     EXPECT_EQ(make<ActionCard>(Card::ID_PATRIOTISM_2)->getStatAmount(), 3);
     EXPECT_EQ(make<ActionCard>(Card::ID_WORK_OF_ART_3)->getStatAmount(), 3);

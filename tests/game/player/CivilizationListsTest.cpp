@@ -14,10 +14,7 @@ TEST_F(CivilizationListsTest, AnyCopyFindsTheHeldCard) {
     ASSERT_TRUE(farm);
     EXPECT_EQ(civilization->getBuildingTechById(10001), farm);
     EXPECT_EQ(civilization->getBuildingTechById(20001), farm);
-    EXPECT_EQ(civilization->getBuildingTechPosById(20001), 0);
-    EXPECT_EQ(civilization->getCivTechCardById(10001), farm);
-    EXPECT_EQ(civilization->getCivTechCardById(20001), nullptr);
-    EXPECT_EQ(civilization->getBuildingTechPosByCardId(Card::ID_OIL), -1);
+    EXPECT_EQ(civilization->getBuildingTechByCardId(Card::ID_OIL), nullptr);
     EXPECT_EQ(civilization->getBuildingTechByEra(0, Card::TYPE_MINE)->getCard(), card(Card::ID_BRONZE));
     EXPECT_EQ(civilization->getBuildingTechByEra(1, Card::TYPE_MINE), nullptr);
 }
@@ -60,7 +57,7 @@ TEST_F(CivilizationListsTest, UnitsAndTechnologiesOfOneType) {
     EXPECT_THAT(civilization->getUnitsIds(Card::TYPE_CAVALRY),
                 ElementsAre(Pair(10000 + Card::ID_KNIGHTS, 2)));
 
-    EXPECT_EQ(civilization->getReligions().size(), 1u);
+    EXPECT_EQ(civilization->getBuildingsTechsByType(Card::TYPE_RELIGION, false).size(), 1u);
     EXPECT_TRUE(civilization->getBuildingsTechsByType(Card::TYPE_RELIGION, true).empty());
     EXPECT_TRUE(civilization->getMilitaryTechsByType(Card::TYPE_CANONS, true).empty());
 }
