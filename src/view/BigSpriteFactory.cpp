@@ -4,7 +4,7 @@
 #include "view/CardBonusPanel.h"
 #include "view/CardFace.h"
 #include "view/RuleText.h"
-#include "view/TextStat.h"
+#include "view/UnitPictures.h"
 
 #include <algorithm>
 
@@ -27,23 +27,10 @@ void drawProduction(CardFace& face, const Card& card) {
         face.setPicture("produced_resource", "civ/food.png");
 }
 
-const char* getUnitPicture(int type) {
-    switch (type) {
-    case Card::TYPE_INFRANTRY:
-        return "civ/tactic_sword.png";
-    case Card::TYPE_CAVALRY:
-        return "civ/tactic_horse.png";
-    case Card::TYPE_CANONS:
-        return "civ/tactic_bow.png";
-    default:
-        return "civ/tactic_plane.png";
-    }
-}
-
 void drawUnit(CardFace& face, const Card& card) {
     face.setText("resource_cost", card.getResourceCost());
     face.setText("attack_strength", card.getAttackStrength());
-    face.addPicture(getUnitPicture(card.getType()), {196, 134}, 0.8f);
+    face.addPicture(getUnitPicture(card.getType(), CardSize::Large), {196, 134}, 0.8f);
 }
 
 void drawGovernment(CardFace& face, const Card& card) {
@@ -95,15 +82,7 @@ void drawDefense(CardFace& face, const Card& card) {
 }
 
 void drawTactic(CardFace& face, const Card& card) {
-    static constexpr engine::Point TWO[] = {{216, 500}, {460, 500}};
-    static constexpr engine::Point THREE[] = {{216, 620}, {460, 620}, {338, 380}};
-    static constexpr engine::Point FOUR[] = {{216, 620}, {460, 620}, {216, 380}, {460, 380}};
-    std::vector<int> units;
-    for (const auto& [type, count] : card.getTacticScheme())
-        units.insert(units.end(), static_cast<std::size_t>(count), type);
-    const engine::Point* places = units.size() == 2 ? TWO : units.size() == 3 ? THREE : FOUR;
-    for (std::size_t i = 0; i < std::min(units.size(), std::size(FOUR)); ++i)
-        face.addPicture(getUnitPicture(units[i]), places[i], 0.9f, CardFace::ON_PICTURE);
+    addArmy(face, card, CardSize::Large, {216, 380, 244, 240}, 0.9f);
 
     const int outdated = card.getDeprecatedTacticStrength();
     if (outdated == -1) {

@@ -4,7 +4,7 @@
 #include "view/BuildingPictures.h"
 #include "view/CardBonusPanel.h"
 #include "view/CardFace.h"
-#include "view/TextStat.h"
+#include "view/UnitPictures.h"
 
 #include <algorithm>
 
@@ -53,22 +53,9 @@ void drawUrbanBuilding(CardFace& face, const Card& card) {
     addScienceCost(face, card.getScienceCost());
 }
 
-const char* getUnitPicture(int type) {
-    switch (type) {
-    case Card::TYPE_INFRANTRY:
-        return "civ/tactic_sword_small.png";
-    case Card::TYPE_CAVALRY:
-        return "civ/tactic_horse_small.png";
-    case Card::TYPE_CANONS:
-        return "civ/tactic_bow_small.png";
-    default:
-        return "civ/tactic_plane_small.png";
-    }
-}
-
 void drawUnit(CardFace& face, const Card& card) {
     addBuilding(face, card);
-    face.addPicture(getUnitPicture(card.getType()), {56, PLATE_MIDDLE}, 0.68f);
+    face.addPicture(getUnitPicture(card.getType(), CardSize::Small), {56, PLATE_MIDDLE}, 0.68f);
     face.addText(getFigureWithIcon(card.getAttackStrength(), Stat::ATTACK), {146, PLATE_MIDDLE});
     addScienceCost(face, card.getScienceCost());
 }
@@ -169,15 +156,7 @@ void drawDefense(CardFace& face, const Card& card) {
 }
 
 void drawTactic(CardFace& face, const Card& card) {
-    static constexpr engine::Point TWO[] = {{67, 156}, {141, 156}};
-    static constexpr engine::Point THREE[] = {{67, 188}, {141, 188}, {104, 118}};
-    static constexpr engine::Point FOUR[] = {{67, 188}, {141, 188}, {67, 118}, {141, 118}};
-    std::vector<int> units;
-    for (const auto& [type, count] : card.getTacticScheme())
-        units.insert(units.end(), static_cast<std::size_t>(count), type);
-    const engine::Point* places = units.size() == 2 ? TWO : units.size() == 3 ? THREE : FOUR;
-    for (std::size_t i = 0; i < std::min(units.size(), std::size(FOUR)); ++i)
-        face.addPicture(getUnitPicture(units[i]), places[i], 0.8f, CardFace::ON_PICTURE);
+    addArmy(face, card, CardSize::Small, {67, 118, 74, 70}, 0.8f);
 
     face.setText("tactic_strength", card.getTacticStrength());
     // Armies of older units are weaker.

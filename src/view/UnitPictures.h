@@ -1,0 +1,20 @@
+// The signs of unit types: on unit cards, and as the army that a tactic asks for.
+#pragma once
+
+#include "game/component/Card.h"
+#include "view/CardFace.h"
+
+#include <string>
+
+namespace zelvane::civ {
+
+enum class CardSize { Small, Large };
+
+/// The picture file for a type of unit.
+std::string getUnitPicture(int type, CardSize size);
+
+/// Puts the units of a tactic on its picture: in pairs from the top, the odd one in the middle. `area`
+/// reaches from the middle of the first to that of the last.
+void addArmy(CardFace& face, const Card& tactic, CardSize size, engine::Rect area, float scale);
+
+} // namespace zelvane::civ
