@@ -42,6 +42,9 @@ const ruler = (fill, tick) => ({ width, height }) =>
 const glow = ({ width, height }) => `<ellipse cx="${width / 2}" cy="${height / 2}" rx="${width / 2}" ry="${height / 2}" fill="${material('glow')}"/>`;
 const corner = markup(`<path d="M12 1L15 9L23 12L15 15L12 23L9 15L1 12L9 9z" fill="${material('brass')}" stroke="${colours.outline}" stroke-width=".7"/>`);
 
+/** The title of an alert stands above it. */
+const titleLine = markup(`<rect x="125" y="48" width="440" height="2" fill="${material('fadingBrass')}"/>`);
+
 export const pictures = [
   ...inSeatColours(colour => `civ/${colour}_round.png`, 74, 78, smallRound),
   ['civ/disabled_round.png', 74, 78, smallRound('grey', 'disabled')],
@@ -58,7 +61,7 @@ export const pictures = [
 
   // This panel is stretched to many sizes: no ornament, straight edges.
   ['civ/bg_brown.png', 574, 379, panel('leather', { corner: 6 })],
-  ['civ/alert.png', 690, 270, panel('leather', { margin: [6, 14, 12, 14], corner: 14, edgeWidth: 3 })],
+  ['civ/alert.png', 690, 270, stack(panel('leather', { margin: [2, 14, 12, 14], corner: 14, edgeWidth: 3 }), titleLine)],
   ['civ/header_brown.png', 480, 62, ribbon('redLeather')],
   ['civ/header_brown2.png', 360, 62, ribbon('redLeather')],
   ['civ/card_part_dialog.png', 400, 510, sidePanel],

@@ -164,7 +164,11 @@ void SettingsDialog::addOptions() {
         button->setPosition(getVisibleCenter() + (FIRST_PLACE + option.place) * getScaleRatio());
         addChild(button, CONTENT_Z);
     }
-    addText(__("EVENTS_ON_START_DESCRIPTION"), FIRST_PLACE + Point{0, -138}, CONTENT_Z)->setScale(0.7f);
+    // Below its option, flush with the left edge of the buttons.
+    engine::Label* description =
+        addText(__("EVENTS_ON_START_DESCRIPTION"), FIRST_PLACE + Point{-112, -138}, CONTENT_Z);
+    description->setAnchor(0, 0.5f);
+    description->setScale(0.7f);
 }
 
 engine::Button* SettingsDialog::createOptionButton(const Option& option) {

@@ -27,15 +27,21 @@ TEST_P(RateUsDialogTest, IsGoneForGoodOnceItWasAnswered) {
     files.write("assets/common/rate_us.json", R"({"size":[1200,800],"children":[
         {"name":"button_ok","type":"button","pos":[340,120],"src":"civ/button_red_rect.png"},
         {"name":"button_ok_0","type":"button","pos":[860,120],"src":"civ/button_red_rect.png"}]})");
-    openMenu();
-    DialogManager* dialogs = menu->getDialogManager();
-    dialogs->showDialog(RateUsDialog::create(dialogs));
-    pass(0.5f);
-    tapAt(GetParam().place);
-    pass(0.5f);
-    EXPECT_FALSE(isDialogOpen(RateUsDialog::TAG));
-    EXPECT_EQ(CivPersistentData::isRateDialogDisabled(), GetParam().neverAgain);
-    EXPECT_EQ(std::ranges::count(activity.calls, "rateApp()"), GetParam().rates ? 1 : 0);
+    for (const bool largePictures : {false, true}) {
+        PersistentData::setWasHdEnabled(largePictures);
+        director.setContentScaleFactor(largePictures ? 2 : 1);
+        activity.calls.clear();
+        openMenu();
+        DialogManager* dialogs = menu->getDialogManager();
+        dialogs->showDialog(RateUsDialog::create(dialogs));
+        pass(0.5f);
+        tapAt(GetParam().place);
+        tapAt(GetParam().place);
+        pass(0.5f);
+        EXPECT_FALSE(isDialogOpen(RateUsDialog::TAG));
+        EXPECT_EQ(CivPersistentData::isRateDialogDisabled(), GetParam().neverAgain);
+        EXPECT_EQ(std::ranges::count(activity.calls, "rateApp()"), GetParam().rates ? 1 : 0);
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(Answers, RateUsDialogTest,
