@@ -12,16 +12,16 @@ namespace zelvane {
 
 namespace {
 
-constexpr const char* noAvatar = "avatars/empty.png";
+constexpr const char* NO_AVATAR = "avatars/empty.png";
 
 /// The id comes from another device and becomes a file name: it must not lead anywhere else.
 bool isFileName(const std::string& participantId) {
-    constexpr std::size_t longest = 100;
+    constexpr std::size_t LONGEST = 100;
     const auto isHarmless = [](char c) {
         return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || (c >= '0' && c <= '9') || c == '-' ||
                c == '_';
     };
-    return !participantId.empty() && participantId.size() <= longest &&
+    return !participantId.empty() && participantId.size() <= LONGEST &&
            std::all_of(participantId.begin(), participantId.end(), isHarmless);
 }
 
@@ -160,7 +160,7 @@ void AndroidHelper::showAchievements() {
 
 std::string AndroidHelper::refreshPlayerAvatar(const std::string& participantId, bool inviter) {
     if (!inviter && !isFileName(participantId))
-        return noAvatar;
+        return NO_AVATAR;
 
     const std::string file =
         engine::Files::getWritableDirectory() + (inviter ? "inviter" : participantId) + ".png";
@@ -168,9 +168,9 @@ std::string AndroidHelper::refreshPlayerAvatar(const std::string& participantId,
     const Bytes bytes = inviter ? Activity::call<Bytes>("getInviterAvatar")
                                 : Activity::call<Bytes>("getPlayerAvatar", participantId);
     if (bytes.content.empty())
-        return noAvatar;
+        return NO_AVATAR;
     const auto picture = engine::Image::fromBytes(bytes.content);
-    return picture && picture->savePng(file) ? file : noAvatar;
+    return picture && picture->savePng(file) ? file : NO_AVATAR;
 }
 
 void AndroidHelper::vibrate() {

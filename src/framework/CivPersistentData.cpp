@@ -7,9 +7,9 @@ namespace zelvane {
 
 namespace {
 
-constexpr int noType = -1;
-constexpr int noIndex = -2;
-constexpr int emptySeat = -1;
+constexpr int NO_TYPE = -1;
+constexpr int NO_INDEX = -2;
+constexpr int EMPTY_SEAT = -1;
 
 engine::Store& store() {
     return engine::Store::shared();
@@ -50,8 +50,8 @@ void CivPersistentData::setSuperComputer(bool enabled) {
 }
 
 int CivPersistentData::getPlayerType(int seat) {
-    const int type = store().get(seatKey("player_type_", seat), noType);
-    if (type != noType)
+    const int type = store().get(seatKey("player_type_", seat), NO_TYPE);
+    if (type != NO_TYPE)
         return type;
     return seat == 0 ? GamePlayer::LOCAL_PLAYER : GamePlayer::COMPUTER_PLAYER;
 }
@@ -61,11 +61,11 @@ void CivPersistentData::setPlayerType(int seat, int type) {
 }
 
 int CivPersistentData::getPlayerIndex(int seat) {
-    const int index = store().get(seatKey("player_nr_", seat), noIndex);
-    if (index != noIndex)
+    const int index = store().get(seatKey("player_nr_", seat), NO_INDEX);
+    if (index != NO_INDEX)
         return index;
     // A new installation offers a match of one person against the second computer level.
-    return seat <= 1 ? seat : emptySeat;
+    return seat <= 1 ? seat : EMPTY_SEAT;
 }
 
 void CivPersistentData::setPlayerIndex(int seat, int index) {

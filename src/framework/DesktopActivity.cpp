@@ -12,7 +12,7 @@ namespace zelvane {
 namespace {
 
 /// Requests that have no effect here but should be seen by a developer.
-constexpr const char* loggedMethods[] = {
+constexpr const char* LOGGED_METHODS[] = {
     "submitScore(I)V",
     "showLeaderboards()V",
     "showAchievements()V",
@@ -67,7 +67,7 @@ DesktopActivity::DesktopActivity()
           {"increment(Ljava/lang/String;I)V", increment},
           {"showAndroidError(Ljava/lang/String;Ljava/lang/String;)V", showError},
       } {
-    for (const std::string method : loggedMethods) {
+    for (const std::string method : LOGGED_METHODS) {
         answers[method] = [method](const ActivityArguments&) {
             engine::logDebug("Activity", method);
             return ActivityValue();

@@ -16,13 +16,13 @@ namespace {
 /// Java objects made while it lives are let go with it.
 class LocalFrame {
 public:
-    explicit LocalFrame(JNIEnv& java) : java(java) { java.PushLocalFrame(expectedObjects); }
+    explicit LocalFrame(JNIEnv& java) : java(java) { java.PushLocalFrame(EXPECTED_OBJECTS); }
     ~LocalFrame() { java.PopLocalFrame(nullptr); }
     LocalFrame(const LocalFrame&) = delete;
     LocalFrame& operator=(const LocalFrame&) = delete;
 
 private:
-    static constexpr jint expectedObjects = 32;
+    static constexpr jint EXPECTED_OBJECTS = 32;
     JNIEnv& java;
 };
 

@@ -7,7 +7,7 @@ namespace zelvane {
 
 namespace {
 
-constexpr float defaultVolume = 90;
+constexpr float DEFAULT_VOLUME = 90;
 
 engine::Store& store() {
     return engine::Store::shared();
@@ -29,7 +29,7 @@ void PersistentData::setSound(bool enabled) {
 
 float PersistentData::getSoundVolume() {
     const float volume = store().get("sound_volume", 0.0f);
-    return volume == 0 ? defaultVolume : volume;
+    return volume == 0 ? DEFAULT_VOLUME : volume;
 }
 
 void PersistentData::setSoundVolume(float volume) {
@@ -93,9 +93,9 @@ void PersistentData::setMissionLock(int mission, bool unlocked) {
 }
 
 std::vector<GamePlayer> PersistentData::getPlayerAvatars() {
-    constexpr int pictures = 12;
+    constexpr int PICTURES = 12;
     std::vector<GamePlayer> avatars;
-    for (int i = 1; i <= pictures; ++i) {
+    for (int i = 1; i <= PICTURES; ++i) {
         const std::string number = std::to_string(i);
         avatars.emplace_back(number, "avatars/" + number + ".png", GamePlayer::LOCAL_PLAYER);
     }

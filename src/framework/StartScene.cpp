@@ -52,33 +52,20 @@ struct PlayModeLook {
     Polygon outline;
 };
 
-const std::vector<PlayModeLook> playModes{
-    {PLAY_PASS_AND_PLAY,
-     "push_and_play",
-     "PASS_AND_PLAY",
-     {-3, -128},
+// clang-format off
+const std::vector<PlayModeLook> PLAY_MODES{
+    {PLAY_PASS_AND_PLAY, "push_and_play", "PASS_AND_PLAY", {-3, -128},
      {{14, 81}, {64, 10}, {121, 26}, {166, 10}, {221, 82}, {110, 115}}},
-    {PLAY_ALONE,
-     "play_computer",
-     "TUTORIAL",
-     {-119, -43},
+    {PLAY_ALONE, "play_computer", "TUTORIAL", {-119, -43},
      {{20, 11}, {103, 36}, {101, 90}, {132, 134}, {80, 207}, {12, 114}}},
-    {PLAY_QUICK_ONLINE,
-     "quick_game",
-     "QUICK_ONLINE_MATCH",
-     {-84, 104},
+    {PLAY_QUICK_ONLINE, "quick_game", "QUICK_ONLINE_MATCH", {-84, 104},
      {{12, 133}, {68, 43}, {176, 11}, {175, 97}, {118, 116}, {91, 157}}},
-    {PLAY_WITH_INVITED,
-     "invite_play",
-     "INVITE_TO_PLAY",
-     {85, 105},
+    {PLAY_WITH_INVITED, "invite_play", "INVITE_TO_PLAY", {85, 105},
      {{14, 12}, {14, 97}, {67, 114}, {98, 157}, {181, 132}, {123, 41}}},
-    {PLAY_SAVED_MATCH,
-     "continue",
-     "CONTINUE_MATCH",
-     {119, -45},
+    {PLAY_SAVED_MATCH, "continue", "CONTINUE_MATCH", {119, -45},
      {{42, 36}, {123, 10}, {126, 119}, {61, 204}, {9, 134}, {39, 96}}},
 };
+// clang-format on
 
 Sprite* createFrame(const std::string& name) {
     return Sprite::createWithFrame(name + ".png");
@@ -142,43 +129,20 @@ bool StartScene::init() {
 }
 
 void StartScene::addRing() {
+    // clang-format off
     static const RingButtonLook looks[] = {
-        {"button_menu_big",
-         1,
-         "start_ico_my_games",
-         -2,
-         {-102, 147},
-         true,
+        {"button_menu_big", 1, "start_ico_my_games", -2, {-102, 147}, true,
          [](StartScene&) { AndroidHelper::showMyGames(); }},
-        {"button_menu",
-         1.04f,
-         "start_ico_achievements",
-         5,
-         {127, 110},
-         true,
+        {"button_menu", 1.04f, "start_ico_achievements", 5, {127, 110}, true,
          [](StartScene&) { AndroidHelper::showAchievements(); }},
-        {"button_menu_big",
-         0.95f,
-         "start_ico_leaderboard",
-         3,
-         {155, -75},
-         true,
+        {"button_menu_big", 0.95f, "start_ico_leaderboard", 3, {155, -75}, true,
          [](StartScene& menu) { menu.showLeaderboards(); }},
-        {"button_menu",
-         1,
-         "start_ico_settings",
-         3,
-         {-27, -160},
-         false,
+        {"button_menu", 1, "start_ico_settings", 3, {-27, -160}, false,
          [](StartScene& menu) { menu.showSettings(); }},
-        {"button_menu",
-         1,
-         "start_ico_help",
-         4,
-         {-162, -22},
-         false,
+        {"button_menu", 1, "start_ico_help", 4, {-162, -22}, false,
          [](StartScene& menu) { menu.showHelp(); }},
     };
+    // clang-format on
 
     menu1Background = Sprite::create("bg1.png");
     menu1Background->setPosition(getVisibleCenter());
@@ -219,7 +183,7 @@ void StartScene::addPlayModes() {
     addChild(circle);
 
     std::vector<MenuItem*> items;
-    for (const PlayModeLook& look : playModes) {
+    for (const PlayModeLook& look : PLAY_MODES) {
         auto* toggle = createToggle(look, [this](engine::Node* sender) {
             menuPressedCallback(static_cast<CustomShapeMenuItemToggle*>(sender));
         });
@@ -367,7 +331,7 @@ void StartScene::menuPressedCallback(CustomShapeMenuItemToggle* toggle) {
         if (other != toggle)
             other->setSelectedIndex(0);
     }
-    for (const PlayModeLook& look : playModes) {
+    for (const PlayModeLook& look : PLAY_MODES) {
         if (look.mode == toggle->getTag())
             getToast()->showWithText(__(look.toast));
     }
@@ -434,8 +398,12 @@ void StartScene::menuSigninInOutCallback() {
 }
 
 void StartScene::onAuthorizationFinish(bool success) {
-    if (std::exchange(userStartedAuth, false))
-        success ? SoundManager::playSignIn() : SoundManager::playSignOut();
+    if (std::exchange(userStartedAuth, false)) {
+        if (success)
+            SoundManager::playSignIn();
+        else
+            SoundManager::playSignOut();
+    }
     if (!success)
         getToast()->showWithText(__("SIGN_OUT_FAILED"), ToastType::Error);
     if (engine::Node* loading = getLoading())

@@ -9,7 +9,7 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr const char* sharedTextures[] = {
+constexpr const char* SHARED_TEXTURES[] = {
     "civ/workers.png",
     "civ/actionCardFont.png",
     "civ/cardText.png",
@@ -149,7 +149,7 @@ std::vector<std::string> PreloadCivGameScene::getTextures() const {
     const int buildingAtlases = isLargeResource() ? 5 : 1;
     for (int atlas = 0; atlas < buildingAtlases; ++atlas)
         textures.push_back(getFullPath("map/map_buildings_" + std::to_string(atlas) + ".png"));
-    textures.insert(textures.end(), std::begin(sharedTextures), std::end(sharedTextures));
+    textures.insert(textures.end(), std::begin(SHARED_TEXTURES), std::end(SHARED_TEXTURES));
     return textures;
 }
 
