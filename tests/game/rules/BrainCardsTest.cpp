@@ -102,6 +102,52 @@ TEST(BrainCardsTest, PartnersShareThePriceOfScience) {
     EXPECT_EQ(match.civilization(1)->getStats().getScience(), 4);
 }
 
+TEST(BrainCardsTest, SomeLeadersRewardEveryTechnology) {
+    struct Case {
+        int leader;
+        int actions;
+        int culture;
+        int resources;
+    };
+    for (const Case& each : {Case{0, 3, 0, 0}, Case{Card::ID_LEADER_13, 4, 0, 0},
+                             Case{Card::ID_LEADER_19, 3, 3, 0}, Case{Card::ID_LEADER_11, 3, 0, 1}}) {
+        SCOPED_TRACE(each.leader);
+        const CityMatch match;
+        match.me()->setLeader(each.leader ? match.card<Card>(each.leader) : nullptr);
+        const int resources = match.me()->getResources();
+        ASSERT_TRUE(match.brain()->playCard(match.player(0), match.hold(Card::ID_IRON), true));
+        EXPECT_EQ(match.stats().getFreeCivilActions(), each.actions);
+        EXPECT_EQ(match.stats().getCulture(), each.culture);
+        EXPECT_EQ(match.me()->getResources(), resources + each.resources);
+    }
+}
+
+TEST(BrainCardsTest, TheatresAreCheaperForTheirLeader) {
+    const CityMatch match;
+    const Card* drama = match.card<Card>(Card::ID_DRAMA);
+    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_15));
+    EXPECT_EQ(match.brain()->getPlayCardScienceCost(match.me(), drama), drama->getScienceCost() - 1);
+    const Card* iron = match.card<Card>(Card::ID_IRON);
+    EXPECT_EQ(match.brain()->getPlayCardScienceCost(match.me(), iron), iron->getScienceCost());
+}
+
+TEST(BrainCardsTest, EveryCardTakesAnActionOfItsKind) {
+    const CityMatch match;
+    const auto refusal = [&](int cardId) {
+        return match.brain()->canPlayCard(match.player(0), match.card<Card>(cardId), true) ? 0
+                                                                                           : match.error();
+    };
+    EXPECT_EQ(refusal(Card::ID_IRON), 0);
+    EXPECT_EQ(refusal(Card::ID_FIGHTING_BAND), 0);
+    match.stats().setFreeCivilActions(0);
+    match.stats().setFreeMilitaryActions(0);
+    EXPECT_EQ(refusal(Card::ID_IRON), Error::NO_FREE_CIVIL_ACTION);
+    EXPECT_EQ(refusal(Card::ID_FIGHTING_BAND), Error::NO_FREE_MILITARY_ACTION);
+    match->setPhase(Match::POLITICAL_PHASE);
+    EXPECT_EQ(refusal(Card::ID_IRON), Error::BAD_PHASE);
+    EXPECT_EQ(refusal(Card::ID_RATS), Error::NO_FREE_MILITARY_ACTION);
+}
+
 // ---- Leaders, tactics and events ----
 
 TEST(BrainCardsTest, LeadersBringAndTakeTheirActions) {
@@ -136,6 +182,7 @@ TEST(BrainCardsTest, UndoLeavesAPlayedTacticInPlay) {
     ASSERT_TRUE(match.brain()->playCard(match.player(0), match.hold(Card::ID_FIGHTING_BAND), true));
     ASSERT_TRUE(match.brain()->addUnit(match.player(0), match.card(Card::ID_WARRIOR), false));
     ASSERT_EQ(match.snapshots.size(), 2);
+    EXPECT_EQ(match.stats().getFreeMilitaryActions(), 1);
 
     gameClient->setMatch(Match::create(match.snapshots.front()));
     EXPECT_EQ(match.me()->getTactic(), match.card<TacticCard>(Card::ID_FIGHTING_BAND));
@@ -231,6 +278,10 @@ TEST(BrainCardsTest, NoRevolutionAfterAnotherMove) {
     EXPECT_EQ(refusal(Brain::REVOLUTION), 0);
     match.stats().addFreeMilitaryActions(-1);
     EXPECT_EQ(refusal(Brain::REVOLUTION), Error::NO_MILITARY_ACTIONS_FOR_REVOLUTION);
+    match->setPhase(Match::POLITICAL_PHASE);
+    EXPECT_FALSE(
+        match.brain()->playGovernmentCard(match.player(0), monarchy, Brain::PEACEFUL_CHANGE, nullptr));
+    EXPECT_EQ(match.error(), Error::BAD_PHASE);
 }
 
 // ---- Action cards ----
@@ -320,6 +371,20 @@ TEST(BrainCardsTest, ActionCardsHelpWithOtherMoves) {
     EXPECT_EQ(match.stats().getFreeCivilActions(), 0);
 }
 
+TEST(BrainCardsTest, ActionCardsHelpFromTheNextTurnOn) {
+    const CityMatch match;
+    TechCard* farm = match.card(Card::ID_AGRICULTURE);
+    auto* land = match.hold<ActionCard>(Card::ID_RICH_LAND);
+    land->setFresh(true);
+    EXPECT_FALSE(match.brain()->playActionCard(match.player(0), land, farm, false));
+    EXPECT_EQ(match.error(), Error::FRESH_ACTION_CARD);
+    land->setFresh(false);
+    EXPECT_FALSE(match.brain()->playActionCard(match.player(0), land)) << "it needs a farm or a mine";
+    EXPECT_TRUE(match.brain()->playActionCard(match.player(0), land, farm, false));
+    EXPECT_EQ(match.me()->getBuildingsNumber(Card::TYPE_FARM), 3);
+    EXPECT_EQ(match.lastMove().getActionCardId(), Card::ID_RICH_LAND);
+}
+
 TEST(BrainCardsTest, PartnersExchangeGoodsOncePerTurn) {
     const CityMatch match(3);
     EXPECT_FALSE(match.brain()->swichResFood(0));
@@ -339,6 +404,10 @@ TEST(BrainCardsTest, PartnersExchangeGoodsOncePerTurn) {
     match->setTurnOwner(match.player(1)->getId());
     EXPECT_FALSE(match.brain()->swichResFood(1));
     EXPECT_EQ(match.error(), Error::PACT_NO_FOOD) << "the other side gives food";
+    match.civilization(1)->addFood(1, false);
+    EXPECT_TRUE(match.brain()->swichResFood(1));
+    EXPECT_EQ(match.civilization(1)->getFood(), 0);
+    EXPECT_EQ(match.civilization(1)->getResources(), 1);
 }
 
 } // namespace

@@ -20,6 +20,7 @@ bool answer(const PoliticalMatch& match, int response) {
 
 TEST(BrainPactsTest, AnOfferWaitsForItsAnswer) {
     const PoliticalMatch match{1, 1, 1};
+    const int actions = match.civilization(0)->getStats().getFreeMilitaryActions();
     ASSERT_TRUE(offer(match, Card::ID_INTERNATIONAL_TOURISM));
     EXPECT_EQ(match.action().getStatus(), PendingAction::PACT_OFFERED);
     EXPECT_EQ(match.action().getReceiver(), match.player(1)->getId());
@@ -27,10 +28,10 @@ TEST(BrainPactsTest, AnOfferWaitsForItsAnswer) {
     EXPECT_FALSE(match.civilization(0)->getMilitaryHand()->hasCards());
     EXPECT_FALSE(offer(match, Card::ID_PEACE_TREATY)) << "two political actions in one turn";
 
-    const int actionsLeft = match.civilization(0)->getStats().getFreeMilitaryActions();
     EXPECT_FALSE(answer(match, PendingAction::PACT_DECLINED));
     EXPECT_TRUE(match.civilization(0)->getMilitaryHand()->hasCard(Card::ID_INTERNATIONAL_TOURISM));
-    EXPECT_EQ(match.civilization(0)->getStats().getFreeMilitaryActions(), actionsLeft);
+    EXPECT_EQ(match.civilization(0)->getStats().getFreeMilitaryActions(), actions - 1)
+        << "spent all the same";
 }
 
 TEST(BrainPactsTest, NobodyOffersAPactToThoseWhoLeft) {
