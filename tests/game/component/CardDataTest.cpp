@@ -78,8 +78,9 @@ TEST(CardDataTest, EveryCardStandsInTheRangeOfItsKind) {
 
 TEST(CardDataTest, BuildingCardsFollowTypeAndEra) {
     for (const CardEntry& card : CardData::getInstance().getCards()) {
-        if (card.type <= Card::TYPE_PLANES)
+        if (card.type <= Card::TYPE_PLANES) {
             EXPECT_EQ(CardData::generateBuildingCardId(card.type, card.era), card.id);
+        }
     }
     EXPECT_EQ(CardData::generateBuildingCardId(Card::TYPE_FARM, 7), Card::ID_MECHANIZED_AGRICULTURE);
     EXPECT_EQ(CardData::generateBuildingCardId(Card::TYPE_RELIGION, 3), Card::ID_ORGANIZED_RELIGION);
