@@ -34,7 +34,7 @@ TEST_F(CivilizationWorkersTest, DismissedPeopleBecomeFreeWorkers) {
 TEST_F(CivilizationWorkersTest, SacrificesTakeNoMoreUnitsThanThereAre) {
     civilization->addMilitaryTechCard(card(Card::ID_KNIGHTS), 3);
     const CivTechCard* knights = civilization->getMilitaryTechByCardId(Card::ID_KNIGHTS);
-    for (const auto [count, left] : {std::pair(2, 1), std::pair(-5, 1), std::pair(7, 0)}) {
+    for (const auto& [count, left] : {std::pair(2, 1), std::pair(-5, 1), std::pair(7, 0)}) {
         civilization->sacrificeUnits(knights->getCard()->getId(), count);
         EXPECT_EQ(knights->getUnits(), left) << count;
     }
