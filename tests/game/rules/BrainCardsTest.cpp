@@ -233,11 +233,12 @@ TEST(BrainCardsTest, ARevolutionTakesTheWholeTurn) {
         int science;
         int civilActions; // left afterwards
         int militaryActions;
+        int usedCivilActions; // on record, where they move the calendar
     };
     for (const Case& each : {
-             Case{"revolution", Brain::REVOLUTION, 0, 3, 0, 3},
-             {"revolution by the army", Brain::REVOLUTION, Card::ID_LEADER_16, 3, 5, 0},
-             {"peaceful", Brain::PEACEFUL_CHANGE, 0, 9, 4, 3},
+             Case{"revolution", Brain::REVOLUTION, 0, 3, 0, 3, 4},
+             {"revolution by the army", Brain::REVOLUTION, Card::ID_LEADER_16, 3, 5, 0, 0},
+             {"peaceful", Brain::PEACEFUL_CHANGE, 0, 9, 4, 3, 1},
          }) {
         SCOPED_TRACE(each.what);
         const CityMatch match;
@@ -258,6 +259,9 @@ TEST(BrainCardsTest, ARevolutionTakesTheWholeTurn) {
         EXPECT_EQ(match.stats().getFreeCivilActions(), each.civilActions);
         EXPECT_EQ(match.stats().getFreeMilitaryActions(), each.militaryActions);
         EXPECT_EQ(match.me()->getStatsCounted().getCivilActions(), 5);
+        EXPECT_EQ(match.lastMove().getAction(),
+                  each.change == Brain::REVOLUTION ? PLAY_GOVERMENT_REVOLUTION : PLAY_GOVERMENT_PEACE);
+        EXPECT_EQ(match.lastMove().getCivilActionsUsed(), each.usedCivilActions);
         EXPECT_EQ(match.lastMove().getScienceCost(), each.science);
         EXPECT_FALSE(match.me()->getCivilHand()->hasCards());
     }

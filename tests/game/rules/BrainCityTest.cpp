@@ -4,6 +4,49 @@
 namespace zelvane::civ {
 namespace {
 
+TEST(BrainCityTest, TheCityIsAtWorkInTheOwnMainPhaseOnly) {
+    struct Move {
+        const char* what;
+        bool (*make)(Brain&, Player*);
+    };
+    constexpr auto card = CityMatch::card<TechCard>;
+    for (const Move& move : {
+             Move{"new worker",
+                  [](Brain&brain, Player*me) { return brain.addFreeWorker(me, nullptr, false); }},
+             {"building",
+              [](Brain&brain, Player*me) { return brain.addBuilding(me, nullptr, card(Card::ID_BRONZE)); }},
+             {"better building",
+              [](Brain&brain, Player*me) {
+                  return brain.upgradeBuilding(me, nullptr, card(Card::ID_BRONZE), 1);
+              }},
+             {"demolition",
+              [](Brain&brain, Player*me) { return brain.destroyBuilding(me, card(Card::ID_BRONZE)); }},
+             {"unit",
+              [](Brain&brain, Player*me) { return brain.addUnit(me, card(Card::ID_WARRIOR), false); }},
+             {"better unit",
+              [](Brain&brain, Player*me) { return brain.upgradeUnit(me, card(Card::ID_WARRIOR), 1); }},
+             {"disbanding",
+              [](Brain&brain, Player*me) { return brain.destroyUnit(me, card(Card::ID_WARRIOR)); }},
+             {"wonder", [](Brain&brain, Player*me) { return brain.buildWonderStages(me, nullptr, 1); }},
+         }) {
+        SCOPED_TRACE(move.what);
+        const CityMatch match;
+        match.me()->addBuildingTechCard(card(Card::ID_IRON), 0);
+        match.me()->addMilitaryTechCard(card(Card::ID_SWORDSMEN), 0);
+        match.me()->addWonderCard(TestMatch::card(Card::ID_PYRAMIDS), 0);
+        const auto refusal = [&] { return move.make(*match.brain(), match.player(0)) ? 0 : match.error(); };
+        match->setPhase(Match::POLITICAL_PHASE);
+        EXPECT_EQ(refusal(), Error::BAD_PHASE);
+        match->setPhase(Match::MAIN_PHASE);
+        match->setTurnOwner(match.player(1)->getId());
+        EXPECT_EQ(refusal(), Error::NOT_THIS_PLAYER_TURN);
+        match->setTurnOwner(match.player(0)->getId());
+        EXPECT_EQ(match.recordedMoves, 0);
+        EXPECT_EQ(refusal(), 0);
+        EXPECT_EQ(match.recordedMoves, 1);
+    }
+}
+
 // ---- Workers ----
 
 TEST(BrainCityTest, AWorkerCostsFoodAndACivilAction) {
@@ -100,7 +143,11 @@ TEST(BrainCityTest, BuildsUpgradesAndDemolishesWithOneWorker) {
     EXPECT_FALSE(match.brain()->canUpgradeBuilding(match.player(0), nullptr, philosophy, 0));
     EXPECT_FALSE(match.brain()->canUpgradeBuilding(match.player(0), nullptr, philosophy, 2));
     EXPECT_EQ(match.error(), 0);
+    const int science = match.me()->getStatsCounted().getScience();
     ASSERT_TRUE(match.brain()->upgradeBuilding(match.player(0), nullptr, philosophy, 1));
+    EXPECT_EQ(match.me()->getResources(), resources - paid - match.lastMove().getResourceCost());
+    EXPECT_GT(match.lastMove().getResourceCost(), 0);
+    EXPECT_EQ(match.me()->getStatsCounted().getScience(), science + 1);
     EXPECT_EQ(laboratory->getWorkers(), 0);
     EXPECT_EQ(better->getWorkers(), 1);
     EXPECT_EQ(match.lastMove().getUpgradeToCardId(), Card::ID_ALCHEMY);
@@ -138,7 +185,10 @@ TEST(BrainCityTest, UnitsArePaidFromThePoolFirst) {
     EXPECT_EQ(match.lastMove().getResourceCost(), warriors->getResourceCost());
 
     match.me()->setResourcePool(5);
+    const int strength = match.me()->getStatsCounted().getAttack();
     ASSERT_TRUE(match.brain()->upgradeUnit(match.player(0), warriors, 1));
+    EXPECT_EQ(match.me()->getStatsCounted().getAttack(), strength + 1);
+    EXPECT_EQ(match.me()->getResourcePool(), 5 - swordsmen->getResourceCost() + warriors->getResourceCost());
     EXPECT_EQ(match.me()->getMilitaryTechByCardId(Card::ID_SWORDSMEN)->getUnits(), 1);
     ASSERT_TRUE(match.brain()->destroyUnit(match.player(0), swordsmen));
     EXPECT_EQ(match.stats().getFreeMilitaryActions(), 0);
@@ -203,6 +253,37 @@ TEST(BrainCityTest, ArchitectsBuildTheWholePyramidAtOnce) {
     match.brain()->obsoleteWonder(match.me(), Card::ID_PYRAMIDS);
     EXPECT_TRUE(match.brain()->isWonderObsoletePlayers(Card::ID_PYRAMIDS));
     EXPECT_EQ(match.stats().getFreeCivilActions(), 0);
+}
+
+TEST(BrainCityTest, FinishedWondersAreCelebrated) {
+    struct Case {
+        int wonder;
+        int civilActions; // those of the finished wonder, beside the one that was spent
+        int militaryActions;
+        int (Civilization::*culture)() const;
+    };
+    for (const Case& each : {
+             Case{Card::ID_KREMLIN, 4, 3, nullptr},
+             {Card::ID_FAST_FOOD_CHAINS, 3, 2, &Civilization::getFastFoodChainsBonus},
+             {Card::ID_FIRST_SPACE_FLIGHT, 3, 2, &Civilization::getFirstSpaceFlightBonus},
+             {Card::ID_HOLLYWOOD, 3, 2, &Civilization::getHollywoodBonus},
+             {Card::ID_INTERNET, 3, 2, &Civilization::getInternetBonus},
+         }) {
+        SCOPED_TRACE(each.wonder);
+        const CityMatch match;
+        match.me()->addResources(10, false);
+        match.me()->addBuildingTechCard(match.card(Card::ID_DRAMA), 1);
+        match.me()->addBuildingTechCard(match.card(Card::ID_ALCHEMY), 1);
+        match.me()->recountStats();
+        Card* wonder = match.card<Card>(each.wonder);
+        match.me()->addWonderCard(wonder, wonder->getStagesCount() - 1);
+        const int culture = each.culture ? (match.me()->*each.culture)() : 0;
+        EXPECT_EQ(culture > 0, each.culture != nullptr);
+        ASSERT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 1));
+        EXPECT_EQ(match.stats().getCulture(), culture);
+        EXPECT_EQ(match.stats().getFreeCivilActions(), each.civilActions);
+        EXPECT_EQ(match.stats().getFreeMilitaryActions(), each.militaryActions);
+    }
 }
 
 TEST(BrainCityTest, TheMissionAboutWondersAsksForTwoStagesInTheMiddle) {
