@@ -8,9 +8,9 @@ import { silhouette } from './silhouettes.mjs';
 // Compositions. A figure is [silhouette, middle, foot, size]; lengths count in heights of the picture.
 export const one = sign => ({ width: 1, figures: [[sign, 0, 0, 1]] });
 /** A small red figure before the right foot of a large one. */
-export const beside = (large, small) => ({ width: 1.1, figures: [[large, -0.06, 0, 0.96], [small, 0.36, 0.02, 0.44, 'accent']] });
-/** Two that face each other. */
-export const meet = (left, right) => ({ width: 1.56, figures: [[left, -0.4, 0, 0.76], [right, 0.4, 0, 0.76, 'mirrored']] });
+export const beside = (large, small) => ({ width: 1.2, figures: [[large, -0.06, 0, 0.96], [small, 0.36, 0.02, 0.44, 'accent']] });
+/** Two that face each other. On small cards the left one stands alone. */
+export const meet = (left, right) => ({ width: 1.56, small: one(left), figures: [[left, -0.4, 0, 0.76], [right, 0.4, 0, 0.76, 'mirrored']] });
 /** Three in a row, the middle one in front. On small cards it stands alone. */
 export const row = (left, middle, right) => ({ width: 1.92, small: one(middle), figures: [[left, -0.7, 0.06, 0.5], [right, 0.7, 0.06, 0.5], [middle, 0, 0, 0.8]] });
 /** Ready markup in a square of 100, which rises from the lower edge. */
@@ -38,15 +38,15 @@ function figure([sign, middle, foot, share, look], x, ground, height, ink) {
 
 /**
  * `subject`: a composition; `view`: the landscape behind it; `ground`: the parchment; [top, bottom]: what the card's
- * plates leave free of the picture.
+ * plates leave free of the picture; `shift`: what the figures give way to the right.
  */
-export const cardPicture = ({ subject, view, ground, era, visible: [top, bottom] }) => box => {
+export const cardPicture = ({ subject, view, ground, era, visible: [top, bottom], shift = 0 }) => box => {
   const { ink, tint, strength } = eras[era];
   const free = bottom - top;
-  const height = Math.min(free * (subject.markup ? 1.15 : 0.86), box.width * 0.94 / subject.width);
+  const height = Math.min(free * (subject.markup ? 1.08 : 0.86), box.width * 0.94 / subject.width);
   // Figures stand on the ground of their landscape, near the lower edge.
-  const foot = subject.markup ? bottom + height * 0.16 : bottom - free * 0.06 - Math.max(0, free * 0.86 - height) * 0.35;
-  const x = box.width / 2;
+  const foot = subject.markup ? bottom + height * 0.1 : bottom - free * 0.06 - Math.max(0, free * 0.86 - height) * 0.35;
+  const x = box.width / 2 + shift;
   return pictureField(ground)(box) +
     landscape(view, [top, bottom])(box) +
     `<rect width="${box.width}" height="${box.height}" fill="${tint}" opacity="${strength}"/>` +

@@ -19,14 +19,16 @@ export const cardFrame = ([left, top, right, bottom], corner, rim) => ({ width, 
     `<path d="${hole}" fill="none" stroke="${colours.outline}" stroke-width="1"/>`;
 };
 
-/** The plate with the card's name: its colour tells the kind of card. */
+/** The plate with the card's name: its colour tells the kind of card. A bright one is shaded, for the light letters. */
 export const titlePlate = colour => ({ width, height }) =>
-  `<rect width="${width}" height="${height}" fill="${material(colour)}"/><rect width="${width}" height="${height / 2}" fill="${material('shine')}" opacity=".12"/>` +
+  `<rect width="${width}" height="${height}" fill="${material(colour)}"/>` +
+  (colour === 'yellow' ? `<rect width="${width}" height="${height}" fill="${colours.dark}" opacity=".3"/>` : '') +
+  `<rect width="${width}" height="${height / 2}" fill="${material('shine')}" opacity=".12"/>` +
   `<rect y="${height - 2}" width="${width}" height="2" fill="${colours.gold}"/><rect y="${height - 2.6}" width="${width}" height=".8" fill="${colours.outline}" opacity=".7"/>`;
 
 /** The plate below the picture, on which texts and icons stand. */
 export const lowerPlate = colour => ({ width, height }) =>
-  `<rect width="${width}" height="${height}" fill="${material(colour)}"/><rect width="${width}" height="${height}" fill="${colours.dark}" opacity=".28"/>` +
+  `<rect width="${width}" height="${height}" fill="${material(colour)}"/><rect width="${width}" height="${height}" fill="${colours.dark}" opacity=".4"/>` +
   `<rect width="${width}" height="2" fill="${colours.gold}"/><rect y="2" width="${width}" height="1" fill="${colours.outline}" opacity=".7"/>`;
 
 /** The ground of a card's picture, with faint silhouettes if asked: [name, x, y, size]. */

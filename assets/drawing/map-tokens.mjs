@@ -29,5 +29,5 @@ export const mapToken = ({ middle: [x, y], largest: [largestWidth, largestHeight
   const small = h * 0.42;
   return `<ellipse cx="${(left + right) / 2}" cy="${bottom - 2}" rx="${(right - left) / 2}" ry="${Math.min(10, foot + 1)}" fill="#3f2912" opacity=".38"/>` +
     piece(sign, colour, left, top, right - left, h, pressed) +
-    (smallSign ? piece(smallSign, 'ivory', right - small, bottom - small + 2, small, small, pressed) : '');
+    (smallSign ? piece(smallSign, colour === 'ivory' ? 'red' : 'ivory', right - small, bottom - small + 2, small, small, pressed) : '');
 };

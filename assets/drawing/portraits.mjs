@@ -66,7 +66,7 @@ export function head({ skin = '#efcf9f', clothes = material('red'), hair: [hairK
     both(side => `<circle cx="${50 + side * 7.5}" cy="46" r="1.9" fill="${colours.outline}"/><path d="M${50 + side * 4.5} 40.5Q${50 + side * 8} 38.5 ${50 + side * 11} 41" fill="none" ${line}/>`) +
     `<path d="M50 47L48 54H51.5" fill="none" ${line}/><path d="M44.5 60Q50 63.5 55.5 60" fill="none" ${line}/>` +
     (beard ? beards[beard[0]](beard[1]) : '') + before + (hat ? hats[hat[0]](hat[1]) : '') + (hasGlasses ? glasses : '') +
-    (holds ? `<g transform="translate(56 58)">${silhouette(holds, { fill: colours.light, outline: colours.outline, outlineWidth: 1.6 })({ width: 32, height: 32 })}</g>` : '');
+    (holds ? `<g transform="translate(60 57)">${silhouette(holds, { fill: colours.light, outline: colours.outline, outlineWidth: 1.6 })({ width: 32, height: 32 })}</g>` : '');
 }
 
 /** A round picture of a head on its own ground. */

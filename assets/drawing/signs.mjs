@@ -9,6 +9,21 @@ const person = x => area(`${disc(x, 130, 70)}M${x - 100} 460V330a100 100 0 0 1 2
 
 const grain = (y, side) => `M256 ${y + 76}Q${256 + side * 176} ${y + 56} ${256 + side * 164} ${y - 78}Q${256 + side * 24} ${y - 52} 256 ${y + 76}z`;
 
+const battlement = (x, y, size, slope = 0) => `M${x} ${y}V${y - size}L${x + size} ${y + slope * size - size}V${y + slope * size}z`;
+/** A battlemented wall whose upper edge runs from one point to the other. */
+const wall = (left, leftTop, right, rightTop, height) => {
+  const size = height / 4, slope = (rightTop - leftTop) / (right - left);
+  const steps = Math.floor((right - left) / (1.8 * size));
+  return area(`M${left} ${leftTop}L${right} ${rightTop}V${rightTop + height}L${left} ${leftTop + height}z` +
+    Array.from({ length: steps }, (_, i) => left + (i + 0.2) * (right - left) / steps)
+      .map(x => battlement(x, leftTop + slope * (x - left) + 1, size, slope)).join(''));
+};
+const tower = (left, top, width, height) => {
+  const size = width / 5, middle = left + width / 2;
+  return area(`M${left} ${top}H${left + width}V${top + height}H${left}z` + [0, 2, 4].map(i => battlement(left + i * size, top + 1, size)).join('') +
+    `M${middle - size} ${top + 2.6 * size}V${top + 4.4 * size}H${middle + size}V${top + 2.6 * size}A${size} ${size} 0 0 0 ${middle - size} ${top + 2.6 * size}z`);
+};
+
 export const signs = {
   // One ear of grain, bold enough for a line of text.
   'grain-ear': line('M256 494V300', 40) + area([150, 272, 394].map(y => grain(y, 1) + grain(y, -1)).join('') + 'M256 16Q330 90 256 176Q182 90 256 16z'),
@@ -51,6 +66,8 @@ export const signs = {
   stadium: area('M36 250Q256 150 476 250V400Q256 500 36 400zM110 300Q256 372 402 300Q256 240 110 300z') +
     line('M70 230V90M442 230V90M170 190V60M342 190V60', 14) + area('M40 60H100V96H40zM412 60H472V96H412zM140 30H200V66H140zM312 30H372V66H312z'),
   'iron-tower': area('M246 10H266L272 120L290 250H222L240 120zM216 270H296L304 310H208zM200 330H312Q330 430 400 500H340Q318 410 256 400Q194 410 172 500H112Q182 430 200 330z'),
+  // A wall that climbs over hills, from tower to tower.
+  'great-wall': wall(0, 400, 190, 330, 110) + tower(176, 200, 130, 250) + wall(306, 300, 420, 190, 84) + tower(404, 70, 92, 200),
   'ocean-liner': area('M16 300H496L440 430H70zM90 240H420V286H90zM130 196H380V228H130zM160 90H206L214 184H168zM240 90H286L294 184H248zM320 90H366L374 184H328zM40 446Q90 420 140 446T240 446T340 446T460 446V478Q400 452 340 478T240 478T140 478T40 478z'),
   'bitten-coin': area(`M476 256A220 220 0 1 1 331 49A58 58 0 0 0 352 140A58 58 0 0 0 404 196A58 58 0 0 0 476 256z${disc(214, 290, 92)}${disc(214, 290, 62)}`),
   'curved-arrow': line('M200 30Q360 250 256 430', 60) + area('M256 512L150 360L256 392L366 372z'),

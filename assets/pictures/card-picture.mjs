@@ -15,7 +15,7 @@ const iron = material('iron'), ivory = material('ivory'), leather = material('le
 const leaders = [
   [51, { skin: skins.warm, hat: ['plumed', iron], clothes: material('red'), holds: 'broadsword' }], // The Conqueror
   [52, { skin: skins.pale, hair: ['short', '#ece4d4'], beard: ['full', '#ece4d4'], clothes: ivory, holds: 'scroll-unfurled' }], // The Teacher
-  [53, { skin: skins.brown, hair: ['long', '#8d8375'], beard: ['long', '#8d8375'], clothes: material('blue'), holds: 'stone-tablet' }], // The Lawgiver
+  [53, { skin: skins.brown, hair: ['long', '#8d8375'], beard: ['long', '#8d8375'], clothes: material('blue'), holds: 'wax-tablet' }], // The Lawgiver
   [54, { skin: skins.pale, hair: ['bob', '#dcb561'], hat: ['leaves', '#7fae5c'], clothes: material('green'), holds: 'lyre' }], // The Bard
   [55, { skin: skins.warm, hat: ['helmet', material('steam')], clothes: material('red'), holds: 'gladius' }], // The General
   [56, { skin: skins.pale, hair: ['long', '#a8512a'], hat: ['cap', '#6a4a30'], clothes: material('sepia'), holds: 'keyring' }], // The Steward
@@ -23,9 +23,9 @@ const leaders = [
   [58, { skin: skins.pale, hat: ['captain', '#2c4a6b'], beard: ['moustache', '#6b4226'], clothes: material('blue'), holds: 'baton' }], // The Marshal
   [59, { skin: skins.warm, hair: ['long', '#33261e'], hat: ['cap', '#7a5433'], beard: ['moustache', '#33261e'], clothes: leather, holds: 'horse-head' }], // The Horselord
   [60, { skin: skins.pale, hair: ['braids', '#dcb561'], hat: ['cap', iron], clothes: iron, holds: 'bordered-shield' }], // The Defender
-  [61, { skin: skins.pale, hair: ['long', '#b9b0a2'], beard: ['long', '#b9b0a2'], hat: ['cap', '#a33d2c'], clothes: material('sepia'), holds: 'gears' }], // The Inventor
+  [61, { skin: skins.pale, hair: ['long', '#b9b0a2'], beard: ['long', '#b9b0a2'], hat: ['cap', '#a33d2c'], clothes: material('sepia'), holds: 'big-gear' }], // The Inventor
   [62, { skin: skins.warm, hair: ['curls', '#6b4226'], beard: ['full', '#6b4226'], clothes: ivory, holds: 'chisel' }], // The Sculptor
-  [63, { skin: skins.brown, hat: ['turban', '#d9c9a6'], beard: ['full', '#33261e'], clothes: material('violet'), holds: 'orrery' }], // The Astronomer
+  [63, { skin: skins.brown, hat: ['turban', '#d9c9a6'], beard: ['full', '#33261e'], clothes: material('violet'), holds: 'ringed-planet' }], // The Astronomer
   [64, { skin: skins.warm, hair: ['short', '#ece4d4'], hat: ['captain', '#33322f'], beard: ['full', '#ece4d4'], clothes: material('black'), holds: 'ship-wheel' }], // The Captain
   [65, { skin: skins.pale, hair: ['curls', '#ece4d4'], clothes: material('red'), holds: 'musical-score' }], // The Composer
   [651, { skin: skins.warm, hair: ['bob', '#33261e'], hat: ['scarf', '#c5402f'], clothes: leather, holds: 'flying-flag' }], // The Revolutionary
@@ -36,7 +36,7 @@ const leaders = [
   [70, { skin: skins.dark, hair: ['curls', '#33261e'], clothes: material('yellow'), holds: 'microphone' }], // The Singer
   [71, { skin: skins.brown, hair: ['bun', '#ece4d4'], clothes: ivory, holds: 'peace-dove' }], // The Pacifist
   [72, { skin: skins.pale, hair: ['bob', '#a8512a'], glasses: true, clothes: material('green'), holds: 'laptop' }], // The Programmer
-  [73, { skin: skins.brown, hair: ['short', '#8d8375'], clothes: material('blue'), holds: 'public-speaker' }], // The Statesman
+  [73, { skin: skins.brown, hair: ['short', '#8d8375'], clothes: material('blue'), holds: 'megaphone' }], // The Statesman
 ];
 
 /** Behind the leaders. */
@@ -59,8 +59,8 @@ const tokenViews = {
 const governments = [
   [74, 'hall', 'stone-throne', 'whip'], // Despotism
   [75, 'rays', 'queen-crown'], // Monarchy
-  [76, 'hills', 'greek-temple', 'sun'], // Theocracy
-  [77, 'hall', 'open-book', 'crown'], // Constitutional Monarchy
+  [76, 'hills', 'sun-priest'], // Theocracy
+  [77, 'hall', 'imperial-crown', 'open-book'], // Constitutional Monarchy
   [78, 'city', 'ionic-column'], // Republic
   [79, 'works', 'fist', 'cog'], // Communism
   [80, 'city', 'vote'], // Democracy
@@ -75,7 +75,7 @@ const subjects = [
   [[86], 'hall', one('tribunal-jury')], // Justice System
   [[87], 'sea', beside('arch-bridge', 'compass')], // Architecture
   [[88], 'sea', one('sextant')], // Navigation
-  [[89], 'mountains', row('chess-rook', 'chess-knight', 'chess-pawn')], // Strategy
+  [[89], 'mountains', beside('chess-knight', 'chess-pawn')], // Strategy
   [[90], 'city', one('quill-ink')], // Civil Service
   [[91], 'city', one('crane')], // Engineering
   [[92], 'night', one('satellite')], // Satellites
@@ -99,22 +99,22 @@ const subjects = [
   [[137, 143], 'hills', beside('village', 'wooden-crate')], // Developed Territory
   [[138, 144], 'field', row('wheat', 'fruit-tree', 'wheat')], // Fertile Territory
   [[139, 145], 'desert', one('ancient-ruins')], // Historic Territory
-  [[140, 146], 'forest', one('huts-village')], // Inhabited Territory
+  [[140, 146], 'forest', row('tipi', 'tipi', 'tipi')], // Inhabited Territory
   [[141, 147], 'sea', one('hill-fort')], // Strategic Territory
   [[142, 148], 'mountains', one('gold-stack')], // Wealthy Territory
 
-  [[149], 'desert', one('hourglass')], // No Event
+  [[149], 'night', one('night-sleep')], // No Event
   [[150], 'field', one('plow')], // Development of Agriculture
   [[151], 'village', beside('anvil', 'thor-hammer')], // Development of Crafts
-  [[152], 'village', one('shop')], // Development of Markets
+  [[152], 'village', beside('fruit-bowl', 'two-coins')], // Development of Markets
   [[153], 'hall', one('discussion')], // Development of Politics
   [[154], 'rays', one('prayer')], // Development of Religion
-  [[155], 'night', one('telescope')], // Development of Science
+  [[155], 'night', one('astrolabe')], // Development of Science
   [[156], 'forest', row('hut', 'campfire', 'hut')], // Development of Settlement
   [[157], 'desert', meet('camel', 'camel')], // Development of Trade Routes
   [[158], 'hills', row('stone-spear', 'spears', 'stone-axe')], // Development of Warfare
   [[159], 'mountains', one('barbarian')], // Barbarians
-  [[160], 'hills', meet('swordman', 'swordman')], // Border Conflict
+  [[160], 'hills', { ...meet('swordman', 'swordman'), small: one('sword-clash') }], // Border Conflict
   [[161], 'desert', meet('templar-shield', 'mounted-knight')], // Crusades
   [[162], 'rays', meet('musical-notes', 'lyre')], // Cultural Influence
   [[163], 'village', beside('cavalry', 'wooden-crate')], // Foray
@@ -125,15 +125,15 @@ const subjects = [
   [[168], 'sea', one('drakkar')], // Raiders
   [[169], 'village', row('rat', 'rat', 'rat')], // Rats
   [[170], 'fire', row('pitchfork', 'fist', 'torch')], // Rebellion
-  [[171], 'city', one('guillotine')], // Reign of Terror
-  [[172], 'rays', one('atom')], // Scientific Breakthrough
-  [[173], 'hills', meet('wooden-fence', 'wooden-fence')], // Uncertain Borders
+  [[171], 'village', one('guillotine')], // Reign of Terror
+  [[172], 'rays', beside('bubbling-flask', 'light-bulb')], // Scientific Breakthrough
+  [[173], 'hills', row('stakes-fence', 'direction-signs', 'stakes-fence')], // Uncertain Borders
   [[174], 'fire', row('fist', 'molotov', 'fist')], // Civil Unrest
   [[175], 'night', meet('missile-launcher', 'missile-launcher')], // Cold War
   [[176], 'night', beside('robber', 'pistol-gun')], // Crime Wave
   [[177], 'works', one('profit')], // Economic Progress
   [[178], 'sea', row('duffel-bag', 'cargo-ship', 'suitcase')], // Emigration
-  [[179], 'fire', beside('broken-pottery', 'thor-hammer')], // Iconoclasm
+  [[179], 'fire', beside('moai', 'thor-hammer')], // Iconoclasm
   [[180], 'rays', one('scroll-quill')], // Independence Declaration
   [[181], 'city', beside('shaking-hands', 'wax-seal')], // International Agreement
   [[182], 'city', row('flying-flag', 'trophy', 'flying-flag')], // National Pride
@@ -149,7 +149,7 @@ const subjects = [
   [[192], 'rays', one('party-popper')], // Impact of Happiness
   [[193], 'works', one('refinery')], // Impact of Industry
   [[194], 'city', one('meeple-army')], // Impact of Population
-  [[195], 'works', beside('gears', 'light-bulb')], // Impact of Progress
+  [[195], 'works', beside('big-gear', 'light-bulb')], // Impact of Progress
   [[196], 'night', one('brain')], // Impact of Science
   [[197], 'mountains', one('biceps')], // Impact of Strength
   [[198], 'night', one('circuitry')], // Impact of Technology
@@ -168,7 +168,7 @@ const subjects = [
   [[217], 'works', one('cogsplosion')], // War over Technology
   [[218], 'mountains', one('hill-conquest')], // War over Territory
   [[219], 'night', meet('lyre', 'rocket')], // War over Culture, era III
-  [[220], 'fire', row('gladius', 'greek-temple', 'gladius')], // Holy War
+  [[220], 'fire', beside('greek-temple', 'crossed-swords')], // Holy War
 
   [[221], 'hills', one('open-gate')], // Open Border Agreement
   [[222], 'sea', meet('caravel', 'old-wagon')], // Trade Routes Agreement
@@ -204,9 +204,12 @@ const ground = card => {
 /** What the plates of small cards leave free. Events and pacts have a thinner lower plate. */
 const visibleOnSmallCard = card => (card >= 149 && card <= 199) || (card >= 221 && card <= 230) ? [5, 96] : [15, 85];
 
+/** Large civic technologies have a badge at the lower left. */
+const hasBadge = card => card >= 82 && card <= 93;
+
 const both = (card, subject, view) => {
   const look = { subject, view, ground: ground(card), era: eraOf(card) };
-  const large = [`cards/${card}.jpg`, 320, 300, cardPicture({ ...look, visible: visible(card) })];
+  const large = [`cards/${card}.jpg`, 320, 300, cardPicture({ ...look, visible: visible(card), shift: hasBadge(card) ? 20 : 0 })];
   const small = [`cards/small/${card}.jpg`, 92, 100, cardPicture({ ...look, subject: subject.small ?? subject, visible: visibleOnSmallCard(card) })];
   // Small buildings, actions and colonies show their figures in place of a picture.
   return card >= 149 || (card >= 51 && card <= 93) ? [large, small] : [large];

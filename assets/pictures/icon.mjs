@@ -112,7 +112,7 @@ export const pictures = [
   ['civ/civic_19.png', 90, 90, emblem('blue', 'treasure-map')],
   ...unit('sword', 'broadsword', 'shield'),
   ...unit('horse', 'horse-head'),
-  ...unit('bow', 'cannon', 'pocket-bow'),
+  ...unit('bow', 'cannon'),
   ...unit('plane', 'commercial-airplane'),
   ground('building', 'parchment'),
   ground('farm', 'field'),

@@ -12,7 +12,7 @@ import { silhouette } from '../drawing/silhouettes.mjs';
 const rows = [
   [1, 132, 122, [80, 60], [98, 104], 'barn', 'green'], // Agriculture
   [2, 144, 124, [80, 63], [105, 110], 'water-mill', 'green'], // Irrigation
-  [3, 118, 120, [80, 69], [105, 110], 'cow', 'clay', 'wooden-fence'], // Selective Breeding
+  [3, 118, 120, [80, 69], [105, 110], 'cow', 'clay'], // Selective Breeding
   [4, 166, 128, [80, 63], [115, 110], 'barn', 'red', 'farm-tractor'], // Mechanized Agriculture
   [5, 148, 168, [80, 63], [105, 110], 'furnace', 'clay'], // Bronze
   [6, 162, 130, [80, 63], [105, 110], 'gold-mine', 'sepia'], // Iron
@@ -43,15 +43,15 @@ const rows = [
   [31, 162, 132, [80, 63], [132, 110], 'caveman', 'clay'], // Warriors
   [32, 152, 134, [80, 63], [134, 110], 'swordman', 'iron'], // Swordsmen
   [33, 152, 134, [80, 63], [134, 110], 'musket', 'blue'], // Riflemen
-  [34, 148, 134, [80, 63], [134, 110], 'machine-gun', 'green', 'brodie-helmet'], // Modern Infantry
+  [34, 148, 134, [80, 63], [134, 110], 'kevlar-vest', 'green', 'ak47'], // Modern Infantry
   [35, 160, 142, [86, 64], [105, 111], 'atlas', 'steam'], // Colossus
   [36, 168, 162, [96, 54], [87, 91], 'mayan-pyramid', 'green', 'palm-tree'], // Hanging Gardens
-  [37, 174, 188, [100, 64], [99, 111], 'lighthouse', 'ivory', 'book-pile'], // Library of Alexandria
+  [37, 174, 188, [100, 64], [99, 111], 'egyptian-temple', 'ivory', 'tied-scroll'], // Library of Alexandria
   [38, 176, 192, [102, 64], [101, 111], 'great-pyramid', 'yellow'], // Pyramids
-  [39, 164, 186, [94, 64], [105, 111], 'defensive-wall', 'sepia', 'watchtower'], // Great Wall
-  [40, 162, 160, [94, 57], [87, 97], 'congress', 'ivory'], // St. Peter's Basilica
+  [39, 164, 186, [94, 64], [105, 111], 'great-wall', 'sepia'], // Great Wall
+  [40, 162, 160, [94, 57], [87, 97], 'congress', 'ivory', 'pope-crown'], // St. Peter's Basilica
   [41, 166, 176, [98, 59], [87, 102], 'indian-palace', 'ivory'], // Taj Mahal
-  [42, 168, 168, [96, 54], [87, 91], 'saloon', 'clay'], // Universitas Carolina
+  [42, 168, 168, [96, 54], [87, 91], 'saloon', 'clay', 'graduate-cap'], // Universitas Carolina
   [43, 168, 144, [100, 64], [105, 111], 'iron-tower', 'iron'], // Eiffel Tower
   [44, 138, 172, [80, 62], [93, 108], 'saint-basil-cathedral', 'red'], // Kremlin
   [45, 164, 154, [88, 68], [113, 120], 'ocean-liner', 'blue'], // Ocean Liner Service
