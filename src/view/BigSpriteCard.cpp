@@ -21,11 +21,15 @@ void BigSpriteCard::addStages(const std::vector<int>& costs, int completed, floa
     CardFace face(*getLayout());
     float x = FIRST[std::min(costs.size(), std::size(FIRST) - 1)];
     for (const int cost : costs) {
-        if (static_cast<int>(packages.size()) < completed)
+        if (static_cast<int>(packages.size()) < completed) {
             packages.push_back(face.addPicture("civ/storage.png", {x, y + PACKAGE_ABOVE_COST}));
+            // Dark enough for the light number on it.
+            packages.back()->setColor({150, 140, 130});
+        }
         stageCosts.push_back(face.addNumber(std::to_string(cost), {x, y}, 0.6f));
         x += STEP;
     }
+    face.addPicture("civ/resource.png", {x - 12, y + 4}, 0.5f);
 }
 
 void BigSpriteCard::removePackages() {

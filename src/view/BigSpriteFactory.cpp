@@ -35,21 +35,25 @@ void drawUnit(CardFace& face, const Card& card) {
 
 void drawGovernment(CardFace& face, const Card& card) {
     if (card.getFullScienceCost() == 0)
-        face.removeFields({"science_cost_full", "bar"});
+        face.removeFields({"science_cost_full", "science_icon_full", "bar"});
     else
         face.setText("science_cost_full", card.getFullScienceCost());
     constexpr float LEFT = 60;
     constexpr float ROW_STEP = 0.6f;
+    // Without bonuses below them, the actions have the whole plate.
+    const bool hasBonuses = !card.getBonuses().empty();
+    const float civilY = hasBonuses ? 362 : 316;
+    const float militaryY = hasBonuses ? 248 : 180;
     engine::Node* civil =
         CardFace::createRow("civ/civil_action.png", card.getGovernmentCivilActions(), ROW_STEP);
     engine::Node* military =
         CardFace::createRow("civ/military_action.png", card.getGovernmentMilitaryActions(), ROW_STEP);
     for (engine::Node* row : {civil, military})
         row->setAnchor(0, 0.5f);
-    face.add(civil, {LEFT, 360});
-    face.add(military, {LEFT, 240});
-    face.addPicture("civ/building_limit.png", {540, 252}, 0.7f);
-    face.addNumber(std::to_string(card.getBuildingLimit()), {534, 237}, 0.7f);
+    face.add(civil, {LEFT, civilY});
+    face.add(military, {LEFT, militaryY});
+    face.addPicture("civ/building_limit.png", {560, militaryY}, 0.7f);
+    face.addNumber(std::to_string(card.getBuildingLimit()), {554, militaryY - 15}, 0.7f);
     addLargeBonusPanel(face, card);
 }
 
@@ -57,14 +61,14 @@ void drawCivic(CardFace& face, const Card& card) {
     // Over the upper edge of the lower plate, which is higher on cards with a text.
     const float y = card.hasDescription() ? 455 : 335;
     face.addPicture("civ/civic_" + std::to_string(card.getType()) + ".png", {125, y}, 0.84f);
-    addLargeBonusPanel(face, card);
+    addLargeBonusPanel(face, card, 148);
 }
 
 void drawConflict(CardFace& face, const Card& card) {
-    constexpr engine::Point PLACE{MIDDLE, 447};
+    constexpr engine::Point PLACE{MIDDLE, 438};
     const int cost = card.getMilitaryActionsCost();
     if (cost == Stat::UNKNOWN_VALUE)
-        face.addNumber(getFigureWithIcon(cost, Stat::MILITARY_ACTIONS), PLACE);
+        face.addNumber(getFigureWithIcon(cost, Stat::MILITARY_ACTIONS), PLACE, 1.2f);
     else
         face.add(CardFace::createRow("civ/military_action.png", cost, 0.6f), PLACE);
 }
@@ -95,6 +99,10 @@ void drawTactic(CardFace& face, const Card& card) {
     }
 }
 
+void drawBonuses(CardFace& face, const Card& card) {
+    addLargeBonusPanel(face, card);
+}
+
 void drawTextOnly(CardFace&, const Card&) {}
 
 /// How the large cards of a kind look, beside what all of them show.
@@ -110,8 +118,8 @@ constexpr Look LOOKS[] = {
     {Card::KIND_PRODUCTION, "civ/production_building_card.json", drawProduction},
     {Card::KIND_URBAN, "civ/building_card.json", drawBuilding},
     {Card::KIND_MILITARY, "civ/military_card.json", drawUnit},
-    {Card::KIND_WONDER, "civ/wonder_card.json", addLargeBonusPanel, "civ/wonder_card_variant_2.json"},
-    {Card::KIND_LEADER, "civ/leader_card.json", addLargeBonusPanel},
+    {Card::KIND_WONDER, "civ/wonder_card.json", drawBonuses, "civ/wonder_card_variant_2.json"},
+    {Card::KIND_LEADER, "civ/leader_card.json", drawBonuses},
     {Card::KIND_GOVERNMENT, "civ/goverment_card.json", drawGovernment},
     {Card::KIND_CIVIC, "civ/civic_tech_card.json", drawCivic, "civ/civic_tech_card_variant_2.json"},
     {Card::KIND_ACTION, "civ/action_card.json", drawTextOnly},
@@ -148,7 +156,7 @@ float getStagesY(int cardId) {
 /// What all large cards show, as far as their layout has a field for it.
 void drawHeading(CardFace& face, const Card& card) {
     /// What the era badge leaves free.
-    constexpr float TITLE_WIDTH = 480;
+    constexpr float TITLE_WIDTH = 492;
     face.setTextWithin("name", card.getName(), TITLE_WIDTH);
     face.setText("type", card.getTypeString());
     face.setPicture("era", "civ/era_" + std::to_string(card.getEra()) + ".png");

@@ -48,9 +48,9 @@ std::string getFigureWithIcon(int value, int stat) {
     return figure + " " + TextStat::getCharByType(stat);
 }
 
-void addLargeBonusPanel(CardFace& face, const Card& card) {
-    constexpr float LEFT = 24, RIGHT = 652, MIDDLE = 112;
-    constexpr float ROW_STEP = 0.6f;
+void addLargeBonusPanel(CardFace& face, const Card& card, float y) {
+    constexpr float LEFT = 24, RIGHT = 652;
+    constexpr float ROW_STEP = 0.75f;
     std::vector<engine::Node*> nodes;
     for (const PrintedBonus& bonus : BONUSES) {
         const int value = card.getBonuses().getStatValue(bonus.stat);
@@ -60,12 +60,12 @@ void addLargeBonusPanel(CardFace& face, const Card& card) {
             nodes.push_back(
                 engine::Label::create(getFigureWithIcon(value, bonus.stat), TextStat::NUMBER_FONT));
     }
-    face.addSpread(nodes, LEFT, RIGHT, MIDDLE);
+    face.addSpread(nodes, LEFT, RIGHT, y);
 }
 
 void addSmallBonusPanel(CardFace& face, const Card& card) {
     constexpr float LEFT = 18, RIGHT = 190, MIDDLE = 51;
-    constexpr float ROW_STEP = 0.3f;
+    constexpr float ROW_STEP = 0.5f;
     std::vector<engine::Node*> nodes;
     for (const PrintedBonus& bonus : BONUSES) {
         const int value = card.getBonuses().getStatValue(bonus.stat);

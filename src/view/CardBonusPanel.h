@@ -6,8 +6,8 @@
 
 namespace zelvane::civ {
 
-/// Numbers with icons; actions, faces, packages and citizens as rows of icons.
-void addLargeBonusPanel(CardFace& face, const Card& card);
+/// Numbers with icons; actions, faces, packages and citizens as rows of icons. `y`: their middle.
+void addLargeBonusPanel(CardFace& face, const Card& card, float y = 112);
 /// One sign for each bonus, without numbers. A card whose effect is no figure says that it is special.
 void addSmallBonusPanel(CardFace& face, const Card& card);
 

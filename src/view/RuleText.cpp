@@ -7,6 +7,7 @@
 #include "view/TextStat.h"
 
 #include <algorithm>
+#include <cctype>
 
 namespace zelvane::civ {
 
@@ -49,13 +50,41 @@ std::string joinLines(std::string text, bool keepSentences) {
     return text;
 }
 
+bool isLetter(char character) {
+    return std::isalpha(static_cast<unsigned char>(character)) != 0;
+}
+
+/// Whether a line that ends at this blank reads badly: after a word of one character, before the numeral of
+/// an era, or with nothing but a short word after it.
+bool isBoundAt(const std::string& text, std::size_t blank) {
+    constexpr std::size_t SHORT_WORD = 8;
+    const std::size_t wordStart = text.find_last_of(" \n", blank - 1) + 1;
+    const std::size_t nextEnd = std::min(text.find_first_of(" \n", blank + 1), text.size());
+    const std::size_t numeralEnd = text.find_first_not_of('I', blank + 1);
+    return (blank - wordStart == 1 && std::isalnum(static_cast<unsigned char>(text[wordStart]))) ||
+           (text[blank + 1] == 'I' && (numeralEnd == text.npos || !isLetter(text[numeralEnd]))) ||
+           ((nextEnd == text.size() || text[nextEnd] == '\n') && nextEnd - blank - 1 <= SHORT_WORD);
+}
+
+std::string bindWords(const std::string& text) {
+    constexpr const char* UNBREAKABLE_BLANK = "\u00A0";
+    std::string bound;
+    for (std::size_t i = 0; i < text.size(); ++i) {
+        if (text[i] == ' ' && i > 0 && i + 1 < text.size() && isBoundAt(text, i))
+            bound += UNBREAKABLE_BLANK;
+        else
+            bound += text[i];
+    }
+    return bound;
+}
+
 } // namespace
 
 std::string getRuleText(const Card& card, const CardConfig& config) {
     if (!card.hasDescription())
         return "";
     const bool isPact = card.getKind() == Card::KIND_PACT;
-    return TextStat::replaceTags(joinLines(getTextWithAmounts(card, config), isPact));
+    return TextStat::replaceTags(bindWords(joinLines(getTextWithAmounts(card, config), isPact)));
 }
 
 } // namespace zelvane::civ

@@ -133,7 +133,7 @@ void drawAction(CardFace& face, const Card& card) {
     face.addNumber(figure, {MIDDLE, isUpgrade ? 122.0f : 156.0f}, isUpgrade ? 0.8f : 1, CardFace::ON_PICTURE);
     if (isUpgrade)
         face.addPicture("civ/upgrade_action_card.png", {MIDDLE, 188}, 0.7f, CardFace::ON_PICTURE);
-    face.addText(signs->purpose, {MIDDLE, PLATE_MIDDLE});
+    face.addNumber(signs->purpose, {MIDDLE, PLATE_MIDDLE - 3}, isUpgrade ? 0.55f : 0.7f);
 }
 
 void drawConflict(CardFace& face, const Card& card) {
@@ -142,7 +142,7 @@ void drawConflict(CardFace& face, const Card& card) {
     if (cost == Stat::UNKNOWN_VALUE)
         face.addText(getFigureWithIcon(cost, Stat::MILITARY_ACTIONS), {MIDDLE, PLATE_MIDDLE});
     else
-        face.add(CardFace::createRow("civ/military_action.png", cost, 0.4f, 0.55f), {MIDDLE, PLATE_MIDDLE});
+        face.add(CardFace::createRow("civ/military_action.png", cost, 0.6f, 0.55f), {MIDDLE, PLATE_MIDDLE});
 }
 
 void drawColony(CardFace& face, const Card& card) {
