@@ -87,8 +87,14 @@ void addSmallBonusPanel(CardFace& face, const Card& card) {
 
 std::string getOneTimeBonus(const Card& colony) {
     std::string text;
-    for (const Stat stat : colony.getTmpBonuses().getStats())
-        text.append("+").append(getFigureWithIcon(stat.getValue(), stat.getId()));
+    for (const Stat stat : colony.getTmpBonuses().getStats()) {
+        if (stat.getId() == Stat::FREE_WORKER) {
+            for (int worker = 0; worker < stat.getValue(); ++worker)
+                text += TextStat::getReplacements().at("[content_worker]");
+        } else {
+            text.append("+").append(getFigureWithIcon(stat.getValue(), stat.getId()));
+        }
+    }
     return text;
 }
 

@@ -13,7 +13,7 @@ void addSmallBonusPanel(CardFace& face, const Card& card);
 
 /// A figure with its icon, "3#"; "? #" if it depends on the state of the match.
 std::string getFigureWithIcon(int value, int stat);
-/// What a new colony gives at once, as "+3$".
+/// What a new colony gives at once, as "+3$"; new workers as a row of icons.
 std::string getOneTimeBonus(const Card& colony);
 
 } // namespace zelvane::civ

@@ -25,8 +25,6 @@ std::string TextStat::getCharByType(int statId) {
         return "_";
     case Stat::STORAGE:
         return ";";
-    case Stat::FREE_WORKER:
-        return "~";
     case Stat::UNHAPPY_BONUS:
         return "e";
     case Stat::MILITARY_CARDS:

@@ -29,7 +29,7 @@ TEST(TextStat, TagsAndStatsHaveTheSameIcons) {
     EXPECT_EQ(TextStat::getCharByType(Stat::CULTURE), tags.at("[culture]"));
     EXPECT_EQ(TextStat::getCharByType(TextStat::CULTURE_PER_TURN), tags.at("[culture_plus]"));
     EXPECT_EQ(TextStat::getCharByType(TextStat::SCIENCE_PER_TURN), tags.at("[science_plus]"));
-    EXPECT_EQ(TextStat::getCharByType(-1), " ");
+    EXPECT_EQ(TextStat::getCharByType(Stat::FREE_WORKER), " ") << "a blank where there is no icon";
 }
 
 } // namespace
