@@ -1,6 +1,8 @@
 // Aggressions: who can be attacked, who wins, and what the winner gets.
 #include "game/rules/PoliticalMatch.h"
 
+#include "game/world/Deck.h"
+
 namespace zelvane::civ {
 namespace {
 
@@ -62,6 +64,34 @@ TEST(BrainAggressionsTest, OneTargetIsEnoughToPlayTheCard) {
     match.player(1)->leaveMatch();
     EXPECT_TRUE(match.brain()->canPlayAttackCard(&*match, 0, ANYBODY, TestMatch::card(Card::ID_PLUNDER)));
     EXPECT_EQ(match.error(), 0);
+}
+
+TEST(BrainAggressionsTest, TheLastRoundKnowsNoWarsAndNoSacrifices) {
+    const PoliticalMatch match{3, 3};
+    for (const auto& deck : match.world()->getCivilDecks())
+        deck->setCards({});
+    EXPECT_FALSE(
+        match.brain()->canPlayAttackCard(&*match, 0, 1, TestMatch::card(Card::ID_WAR_OVER_TERRITORY)));
+    EXPECT_EQ(match.error(), Error::NO_WARS_IN_LAST_AGE);
+    EXPECT_FALSE(match.attack(1, Card::ID_PLUNDER, match.army(0, 1)));
+    EXPECT_EQ(match.error(), 0);
+    ASSERT_TRUE(match.attack(1, Card::ID_PLUNDER));
+    EXPECT_FALSE(defend(match, match.army(1, 1)));
+    EXPECT_TRUE(defend(match));
+}
+
+TEST(BrainAggressionsTest, SomeWinnersChooseWhatTheyTake) {
+    for (const int cardId : {Card::ID_PLUNDER, Card::ID_PLUNDER_2, Card::ID_PLUNDER_3, Card::ID_RAID,
+                             Card::ID_RAID_2, Card::ID_RAID_3, Card::ID_ANNEX}) {
+        const PoliticalMatch match{5, 1};
+        match.civilization(0)->getStats().setFreeMilitaryActions(3);
+        match.civilization(0)->getStatsCounted().addStat({Stat::MILITARY_ACTIONS, 3});
+        match.civilization(1)->addColonyCard(TestMatch::card(Card::ID_WEALTHY_TERRITORY), false);
+        ASSERT_TRUE(match.attack(1, cardId)) << match.error();
+        ASSERT_TRUE(defend(match));
+        EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_ANSWERED) << cardId;
+        EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(0)) << cardId;
+    }
 }
 
 // ---- Plunder ----
@@ -189,6 +219,8 @@ TEST(BrainAggressionsTest, LeadersAndUnfinishedWondersAreLost) {
         EXPECT_THAT(match.civilization(1)->getWonders(), IsEmpty());
         EXPECT_THAT(match.action().getLoot(),
                     UnorderedElementsAre(Pair(lost->getId(), 1), Pair(Stat::CULTURE, 3 * lost->getEra())));
+        EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_RESOLVED);
+        EXPECT_FALSE(match.action().hasPlayers());
     }
 }
 
