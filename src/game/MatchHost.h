@@ -7,18 +7,16 @@ namespace zelvane::civ {
 
 class Card;
 
-/// The one way from the game back to its surroundings. The match scene implements it behind the window; a match
-/// without a window implements it in a few lines. Everything else the game keeps to itself.
+/// The one way from the game back to its surroundings. The match scene implements it behind the window; a
+/// match without a window implements it in a few lines. Everything else the game keeps to itself.
 class MatchHost {
 public:
     virtual ~MatchHost() = default;
 
     /// A move was carried out: keep a snapshot of the match to which undo can return.
     virtual void addTurnAction() = 0;
-    /// The player on turn has finished the phase.
+    /// The player on turn has finished the phase, or answered the pending action.
     virtual void endPhase() = 0;
-    /// The player on turn has answered the pending action.
-    virtual void chosenPendingAction() = 0;
     /// An event card was played: resolve the last present event.
     virtual void resolveLastEvent(Card* event) = 0;
 

@@ -69,7 +69,6 @@ public:
         if (!(*this)->isEnded() && PhaseEnd(**this).handOverComputer())
             startPhase();
     }
-    void chosenPendingAction() override { endPhase(); }
     void resolveLastEvent(Card* event) override {
         brain()->resolveLastEvent(event, (*this)->getCurrentPlayer()->getCivilization());
     }

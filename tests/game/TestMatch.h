@@ -66,7 +66,6 @@ public:
     int recordedMoves = 0;
     void addTurnAction() override { ++recordedMoves; }
     void endPhase() override {}
-    void chosenPendingAction() override {}
     void resolveLastEvent(Card*) override {}
     void refresh(std::function<void()> shown) override {
         if (shown)

@@ -51,7 +51,6 @@ public:
 
     int handOvers = 0;
     void endPhase() override { ++handOvers; }
-    void chosenPendingAction() override { ++handOvers; }
 };
 
 } // namespace zelvane::civ
