@@ -108,7 +108,7 @@ void AiBrain::createActionsFromHand(Card* card) {
         return;
     case Card::KIND_ACTION:
         // The others go along with another move.
-        if (brain->isSimpleActionCard(card) && !std::ranges::count(CARDS_FOR_WONDERS, card->getCardId()) &&
+        if (brain->isSimpleActionCard(card) && !isOneOf(*card, CARDS_FOR_WONDERS) &&
             brain->canPlayActionCard(player, card))
             addAction({.actionType = PLAY_ACTION_CARD, .card = card});
         return;

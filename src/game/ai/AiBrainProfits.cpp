@@ -7,7 +7,6 @@
 #include "game/rules/Brain.h"
 
 #include <algorithm>
-#include <span>
 
 namespace zelvane::civ {
 
@@ -45,31 +44,15 @@ constexpr Stat STAT_WEIGHTS[] = {
 // Whom an action card suits is a matter of character.
 constexpr int WARLIKE = 1;
 constexpr int PEACEFUL = 2;
-constexpr int FOR_THE_WARLIKE[] = {
-    Card::ID_PATRIOTISM,   Card::ID_PATRIOTISM_1,        Card::ID_PATRIOTISM_2,
-    Card::ID_PATRIOTISM_3, Card::ID_WAVE_OF_NATIONALISM, Card::ID_MILITARY_BUILD_UP,
-};
 constexpr int FOR_THE_PEACEFUL[] = {
     Card::ID_WORK_OF_ART,       Card::ID_WORK_OF_ART_1,         Card::ID_WORK_OF_ART_2,
     Card::ID_WORK_OF_ART_3,     Card::ID_MINERAL_DEPOSIT,       Card::ID_MINERAL_DEPOSIT_2,
     Card::ID_MINERAL_DEPOSIT_3, Card::ID_ENDOWMENT_OF_THE_ARTS,
 };
 
-bool isOneOf(const Card& card, std::span<const int> family) {
-    return std::ranges::count(family, card.getCardId()) > 0;
-}
-
-float getWorth(int amount, int stat) {
-    const Stat* weight = std::ranges::find(STAT_WEIGHTS, stat, &Stat::getId);
-    return weight == std::end(STAT_WEIGHTS) ? 0 : float(amount * weight->getValue());
-}
-
-float getPlayActionCardProfit(const ActionCard& card) {
-    const int stat = card.getBonuses().getStats().front().getId();
-    const Brain* brain = AiBrain::getBrain();
-    const int aidForTheWeak = stat == Stat::CULTURE ? brain->getCultureFromActionCard(&card)
-                                                    : brain->getResourceFromActionCard(&card);
-    return getWorth(card.getStatAmount() + aidForTheWeak, stat);
+float getWorth(const Stat& gain) {
+    const Stat* weight = std::ranges::find(STAT_WEIGHTS, gain.getId(), &Stat::getId);
+    return weight == std::end(STAT_WEIGHTS) ? 0 : float(gain.getValue() * weight->getValue());
 }
 
 } // namespace
@@ -79,7 +62,7 @@ float AiBrain::getActionProfitStatic(const AiAction& action) const {
     case TAKE_CARD:
         return getTakeCardProfit(*action.card, action.takeCost);
     case PLAY_ACTION_CARD:
-        return getPlayActionCardProfit(static_cast<const ActionCard&>(*action.card));
+        return getWorth(getBrain()->getGainFromActionCard(static_cast<const ActionCard*>(action.card)));
     case SEED_EVENT:
         return action.card->getCardId() == bestEventCardId ? SEEDING_PROFIT : UNWANTED;
     default:
@@ -97,7 +80,7 @@ float AiBrain::getTakeCardProfit(const Card& card, int takeCost) const {
         return ORDINARY;
     const int character = aiPlayer->getCharacter();
     const float worthInResources =
-        getWorth(static_cast<const ActionCard&>(card).getStatAmount(), Stat::RESOURCE);
+        getWorth({Stat::RESOURCE, static_cast<const ActionCard&>(card).getStatAmount()});
 
     if (isOneOf(card, CARDS_FOR_WONDERS)) {
         if (!getCivilization()->getWonderUnderConstruction())
@@ -107,7 +90,7 @@ float AiBrain::getTakeCardProfit(const Card& card, int takeCost) const {
     if (isOneOf(card, CARDS_FOR_URBAN_BUILDINGS) || isOneOf(card, CARDS_FOR_PRODUCTION) ||
         isOneOf(card, CARDS_FOR_UPGRADES))
         return worthInResources;
-    if (isOneOf(card, FOR_THE_WARLIKE))
+    if (isOneOf(card, CARDS_FOR_UNITS))
         return character == WARLIKE ? worthInResources : UNWANTED;
     if (isOneOf(card, FOR_THE_PEACEFUL))
         return character == PEACEFUL ? profitForThePeaceful : UNWANTED;

@@ -143,8 +143,8 @@ Card* InternationalAgreement::findLeader() const {
 }
 
 Card* InternationalAgreement::findWonderSupport() const {
-    const std::vector<Card*> supports = getCards(
-        [](const Card& card) { return std::ranges::count(CARDS_FOR_WONDERS, card.getCardId()) > 0; });
+    const std::vector<Card*> supports =
+        getCards([](const Card& card) { return isOneOf(card, CARDS_FOR_WONDERS); });
     const auto best = std::ranges::max_element(
         supports, {}, [](const Card* card) { return card->getBonuses().getResource(); });
     return best == supports.end() ? nullptr : *best;

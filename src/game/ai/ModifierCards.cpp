@@ -3,12 +3,11 @@
 #include "game/ai/CardRowPlan.h"
 #include "game/ai/Modifier.h"
 #include "game/ai/Preference.h"
+#include "game/component/ActionCardFamilies.h"
 #include "game/component/TacticCard.h"
 #include "game/player/Civilization.h"
 #include "game/world/Track.h"
 #include "game/world/World.h"
-
-#include <algorithm>
 
 namespace zelvane::civ {
 
@@ -192,7 +191,7 @@ float Modifier::getPlayActionCardModifier(const Card& card) const {
     case Card::ID_WORK_OF_ART_3:
         return 3;
     default:
-        if (!std::ranges::count(Situation::CARDS_FOR_ARMAMENT, card.getCardId()))
+        if (!isOneOf(card, CARDS_FOR_UNITS))
             return NEUTRAL;
         const bool lacksArmies = civilization.getTactic() && civilization.getTacticBonus() == 0;
         return prefer({{situation.reasonToArmor || lacksArmies, 50}}, 2);

@@ -1,7 +1,7 @@
 #include "game/ai/Situation.h"
 
 #include "game/ai/AiBrain.h"
-#include "game/component/Card.h"
+#include "game/component/ActionCardFamilies.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
@@ -39,7 +39,7 @@ bool hasReasonToArmor(const Situation& situation, int seat) {
         return false;
     const int lead = situation.civilization.getAttackStrength(runnerUp) -
                      match.getPlayer(runnerUp)->getCivilization()->getAttackStrength(seat);
-    return lead <= 2 * situation.era || std::ranges::any_of(Situation::CARDS_FOR_ARMAMENT, [&](int cardId) {
+    return lead <= 2 * situation.era || std::ranges::any_of(CARDS_FOR_UNITS, [&](int cardId) {
                return situation.civilHand.hasCard(cardId);
            });
 }

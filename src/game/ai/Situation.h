@@ -1,8 +1,6 @@
 // What a computer player knows when it weighs its moves.
 #pragma once
 
-#include "game/component/CardConstants.h"
-
 #include <vector>
 
 namespace zelvane::civ {
@@ -40,12 +38,6 @@ struct Situation {
     bool lastByStrength;
     /// Whether there is a point in becoming stronger.
     bool reasonToArmor;
-    /// Cards that help to raise units. Who holds one may as well arm.
-    static constexpr int CARDS_FOR_ARMAMENT[] = {
-        CardConstants::ID_PATRIOTISM,        CardConstants::ID_PATRIOTISM_1,
-        CardConstants::ID_PATRIOTISM_2,      CardConstants::ID_PATRIOTISM_3,
-        CardConstants::ID_MILITARY_BUILD_UP, CardConstants::ID_WAVE_OF_NATIONALISM,
-    };
 
     // ---- Goods ----
 

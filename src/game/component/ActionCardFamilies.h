@@ -1,9 +1,16 @@
 // Action cards by what they help with. Each list holds the same card in its eras.
 #pragma once
 
-#include "game/component/CardConstants.h"
+#include "game/component/Card.h"
+
+#include <algorithm>
+#include <span>
 
 namespace zelvane::civ {
+
+inline bool isOneOf(const Card& card, std::span<const int> family) {
+    return std::ranges::count(family, card.getCardId()) > 0;
+}
 
 inline constexpr int CARDS_FOR_PRODUCTION[] = {
     CardConstants::ID_RICH_LAND,
@@ -47,6 +54,12 @@ inline constexpr int PATRIOTISM[] = {
     CardConstants::ID_PATRIOTISM_1,
     CardConstants::ID_PATRIOTISM_2,
     CardConstants::ID_PATRIOTISM_3,
+};
+/// Their resources are good for units only.
+inline constexpr int CARDS_FOR_UNITS[] = {
+    CardConstants::ID_PATRIOTISM,        CardConstants::ID_PATRIOTISM_1,
+    CardConstants::ID_PATRIOTISM_2,      CardConstants::ID_PATRIOTISM_3,
+    CardConstants::ID_MILITARY_BUILD_UP, CardConstants::ID_WAVE_OF_NATIONALISM,
 };
 
 } // namespace zelvane::civ

@@ -41,7 +41,7 @@ int getArchitectureDiscount(const std::vector<CivicTechCard*>& civics, int era) 
 
 /// What the action card, which may be null, takes off the price if it belongs to the family.
 int getDiscount(const ActionCard* card, std::span<const int> family) {
-    return card && std::ranges::count(family, card->getCardId()) ? card->getStatAmount() : 0;
+    return card && isOneOf(*card, family) ? card->getStatAmount() : 0;
 }
 
 std::vector<int> getUsefulActionCards(const Hand& hand, int purpose, bool upgrade) {

@@ -24,7 +24,7 @@ auto isOfType(int type) {
 }
 
 auto isUsableOneOf(std::span<const int> cardIds) {
-    return [=](const Card& card) { return !card.isFresh() && std::ranges::count(cardIds, card.getCardId()); };
+    return [=](const Card& card) { return !card.isFresh() && isOneOf(card, cardIds); };
 }
 
 } // namespace
@@ -203,7 +203,7 @@ int Hand::getBestLeader() const {
 int Hand::getRevolutionaryIdeasBonus() const {
     int science = 0;
     for (const auto& [position, card] : cards)
-        if (std::ranges::count(REVOLUTIONARY_IDEAS, card->getCardId()))
+        if (isOneOf(*card, REVOLUTIONARY_IDEAS))
             science += card->getBonuses().getScienceBonus();
     return science;
 }

@@ -132,6 +132,8 @@ public:
     /// or in culture.
     int getResourceFromActionCard(const ActionCard* card) const;
     int getCultureFromActionCard(const ActionCard* card) const;
+    /// What a card that is played for itself gives the player on turn.
+    Stat getGainFromActionCard(const ActionCard* card) const;
 
     bool canSwichResFood(int seat);
     bool swichResFood(int seat);

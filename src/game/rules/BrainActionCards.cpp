@@ -10,26 +10,9 @@
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
 
-#include <algorithm>
-#include <span>
-
 namespace zelvane::civ {
 
 namespace {
-
-bool isOneOf(const Card* card, std::span<const int> family) {
-    return std::ranges::count(family, card->getCardId()) > 0;
-}
-
-bool isForUnits(const Card* card) {
-    return isOneOf(card, PATRIOTISM) || card->getCardId() == Card::ID_WAVE_OF_NATIONALISM ||
-           card->getCardId() == Card::ID_MILITARY_BUILD_UP;
-}
-
-/// The figure that the card raises.
-int getGainedStat(const Card* card) {
-    return card->getBonuses().getStats().front().getId();
-}
 
 /// What the weaker civilizations get: nothing for the first, more for each place behind.
 int getGainByPlace(const ActionCard* card, int ranking) {
@@ -38,17 +21,16 @@ int getGainByPlace(const ActionCard* card, int ranking) {
     return card->getStatAmount(CardConfig(gameClient->getPlayersCount(false))) * (place - 1);
 }
 
-void gain(Civilization& civilization, const ActionCard* card, int amount) {
-    const int stat = getGainedStat(card);
-    if (isForUnits(card))
-        civilization.setResourcePool(civilization.getResourcePool() + amount);
-    else if (stat == Stat::RESOURCE)
-        civilization.addResources(amount, false);
-    else if (stat == Stat::FOOD)
-        civilization.addFood(amount, false);
+void applyGain(Civilization& civilization, const ActionCard* card, const Stat& gain) {
+    if (isOneOf(*card, CARDS_FOR_UNITS))
+        civilization.setResourcePool(civilization.getResourcePool() + gain.getValue());
+    else if (gain.getId() == Stat::RESOURCE)
+        civilization.addResources(gain.getValue(), false);
+    else if (gain.getId() == Stat::FOOD)
+        civilization.addFood(gain.getValue(), false);
     else
-        civilization.getStats().addToStat({stat, amount}, true);
-    if (isOneOf(card, PATRIOTISM))
+        civilization.getStats().addToStat(gain, true);
+    if (isOneOf(*card, PATRIOTISM))
         civilization.getStats().addPatriotismMilitaryActions(1);
 }
 
@@ -62,10 +44,18 @@ int Brain::getCultureFromActionCard(const ActionCard* card) const {
     return getGainByPlace(card, Stat::CULTURE);
 }
 
+Stat Brain::getGainFromActionCard(const ActionCard* card) const {
+    const int stat = card->getBonuses().getStats().front().getId();
+    // A card has an amount of its own or one by the place; the other one is 0.
+    const int amountByPlace =
+        stat == Stat::CULTURE ? getCultureFromActionCard(card) : getResourceFromActionCard(card);
+    return {stat, card->getStatAmount() + amountByPlace};
+}
+
 bool Brain::isSimpleActionCard(const Card* card) const {
-    return card->getType() == Card::TYPE_ACTION && !isOneOf(card, CARDS_FOR_PRODUCTION) &&
-           !isOneOf(card, CARDS_FOR_URBAN_BUILDINGS) && !isOneOf(card, CARDS_FOR_UPGRADES) &&
-           !isOneOf(card, CARDS_FOR_TECHNOLOGIES) && !isOneOf(card, CARDS_FOR_POPULATION);
+    return card->getType() == Card::TYPE_ACTION && !isOneOf(*card, CARDS_FOR_PRODUCTION) &&
+           !isOneOf(*card, CARDS_FOR_URBAN_BUILDINGS) && !isOneOf(*card, CARDS_FOR_UPGRADES) &&
+           !isOneOf(*card, CARDS_FOR_TECHNOLOGIES) && !isOneOf(*card, CARDS_FOR_POPULATION);
 }
 
 // ---- Action cards ----
@@ -74,14 +64,14 @@ bool Brain::canPlayActionCard(Player* player, Card* card) {
     if (!canPlayCard(player, card, true) || !isReady(card))
         return false;
     const Civilization* civilization = player->getCivilization();
-    if (isOneOf(card, CARDS_FOR_WONDERS)) {
+    if (isOneOf(*card, CARDS_FOR_WONDERS)) {
         if (!civilization->getWonderUnderConstruction())
             return addError(Error::NO_WONDER_TO_BUILD);
         return canBuildWonderStages(player, static_cast<ActionCard*>(card), 1);
     }
-    if (isOneOf(card, CARDS_FOR_POPULATION))
+    if (isOneOf(*card, CARDS_FOR_POPULATION))
         return canAddFreeWorker(player, civilization->hasLeader(Card::ID_LEADER_08));
-    if (isOneOf(card, CARDS_FOR_TECHNOLOGIES)) {
+    if (isOneOf(*card, CARDS_FOR_TECHNOLOGIES)) {
         const Hand* hand = civilization->getCivilHand();
         const Stats& stats = civilization->getStats();
         const bool canArmyRevolt =
@@ -98,33 +88,31 @@ bool Brain::canPlayActionCard(Player* player, Card* card) {
 bool Brain::playActionCard(Player* player, ActionCard* card) {
     if (!canPlayActionCard(player, card))
         return false;
-    if (isOneOf(card, CARDS_FOR_WONDERS))
+    if (isOneOf(*card, CARDS_FOR_WONDERS))
         return buildWonderStages(player, card, 1);
-    if (isOneOf(card, CARDS_FOR_POPULATION))
+    if (isOneOf(*card, CARDS_FOR_POPULATION))
         return addFreeWorker(player, card, false);
     if (!isSimpleActionCard(card))
         return false;
 
-    const int stat = getGainedStat(card);
-    const int amount = card->getStatAmount() + (stat == Stat::CULTURE ? getCultureFromActionCard(card)
-                                                                      : getResourceFromActionCard(card));
-    gain(*player->getCivilization(), card, amount);
+    const Stat gain = getGainFromActionCard(card);
+    applyGain(*player->getCivilization(), card, gain);
     playCard(player, card, true);
     onActionTaken({{ACTION_PERFORMED_ACTION, PLAY_ACTION_CARD},
                    {ACTION_CIVIL_ACTIONS, 1},
                    {ACTION_CARD_ID, card->getCardId()},
-                   {ACTION_BONUS_VALUE, amount},
-                   {ACTION_BONUS_STAT, stat},
-                   {ACTION_FOR_UNITS, isForUnits(card)}});
+                   {ACTION_BONUS_VALUE, gain.getValue()},
+                   {ACTION_BONUS_STAT, gain.getId()},
+                   {ACTION_FOR_UNITS, isOneOf(*card, CARDS_FOR_UNITS)}});
     return true;
 }
 
 bool Brain::playActionCard(Player* player, ActionCard* card, TechCard* technology, bool revolution) {
     if (!canPlayActionCard(player, card))
         return false;
-    if (isOneOf(card, CARDS_FOR_PRODUCTION) || isOneOf(card, CARDS_FOR_URBAN_BUILDINGS))
+    if (isOneOf(*card, CARDS_FOR_PRODUCTION) || isOneOf(*card, CARDS_FOR_URBAN_BUILDINGS))
         return addBuilding(player, card, technology);
-    if (!isOneOf(card, CARDS_FOR_TECHNOLOGIES))
+    if (!isOneOf(*card, CARDS_FOR_TECHNOLOGIES))
         return false;
     return technology->getType() == Card::TYPE_GOVERNMENT
                ? playGovernmentCard(player, technology, revolution ? REVOLUTION : PEACEFUL_CHANGE, card)
@@ -132,7 +120,7 @@ bool Brain::playActionCard(Player* player, ActionCard* card, TechCard* technolog
 }
 
 bool Brain::playUpgradeCard(Player* player, ActionCard* card, TechCard* building, int toEra) {
-    return canPlayActionCard(player, card) && isOneOf(card, CARDS_FOR_UPGRADES) &&
+    return canPlayActionCard(player, card) && isOneOf(*card, CARDS_FOR_UPGRADES) &&
            upgradeBuilding(player, card, building, toEra);
 }
 

@@ -83,7 +83,7 @@ bool Brain::addFreeWorker(Player* player, ActionCard* payingCard, bool partOfAno
         civilization->getStats().addFreeCivilActions(-1);
     civilization->removeFood(cost);
     if (payingCard) {
-        if (std::ranges::count(CARDS_FOR_POPULATION, payingCard->getCardId()))
+        if (isOneOf(*payingCard, CARDS_FOR_POPULATION))
             civilization->addFood(payingCard->getStatAmount(), false);
         civilization->removeCard(payingCard);
     }
