@@ -8,7 +8,6 @@ namespace zelvane::civ {
 bool CivAppShell::onLaunch() {
     if (!AppShell::onLaunch())
         return false;
-    ActivityListener::set(&activityListener);
     engine::Director::get().runWithScene(PreloadCivStartScene::createScene());
     return true;
 }

@@ -6,8 +6,11 @@
 
 namespace zelvane::civ {
 
+/// From the moment it exists, the activity's reports reach the screens.
 class CivAppShell : public AppShell {
 public:
+    CivAppShell() { ActivityListener::set(&activityListener); }
+    ~CivAppShell() override { ActivityListener::set(nullptr); }
     bool onLaunch() override;
 
 private:

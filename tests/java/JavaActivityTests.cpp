@@ -90,7 +90,8 @@ protected:
     static inline JNIEnv* environment = nullptr;
 };
 
-/// The library brings its own copy of the game, which has no screens: an error goes back to the activity.
+/// The library holds a game of its own. Its loading screen can't show an error, which goes back to the
+/// activity.
 TEST_F(JavaActivityTest, LoadsTheLibraryAndFindsAllNativeMethods) {
     Activity::replace(std::make_unique<JavaActivity>(machine, "civilization"));
     Activity::call("loadLibrary", std::string(GAME_LIBRARY));

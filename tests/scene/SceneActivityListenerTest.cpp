@@ -2,6 +2,7 @@
 
 #include "dialogs/CivAlertDialog.h"
 #include "game/TestMatch.h"
+#include "scene/CivAppShell.h"
 #include "scene/MenuStage.h"
 #include "scene/PreloadCivGameScene.h"
 
@@ -48,6 +49,13 @@ TEST_F(SceneActivityListenerTest, OnlineMatchesOpenAboveTheMenu) {
     listener.createOnlineGame({"p_3"});
     EXPECT_TRUE(getRequest().newGame);
     EXPECT_THAT(getRequest().participantIds, ElementsAre("p_3"));
+}
+
+TEST_F(SceneActivityListenerTest, TheGameHearsWhereItsFilesAreBeforeItsLaunch) {
+    const CivAppShell application;
+    ActivityListener::get().setApkExpansionFilesNames("/packages/main", "");
+    EXPECT_EQ(getFullPath("map.png"), "/packages/main/assets/common/map.png");
+    expansionFiles = {};
 }
 
 TEST_F(SceneActivityListenerTest, ErrorsReachThePlayerWithAndWithoutAScreen) {
