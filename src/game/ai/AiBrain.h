@@ -39,7 +39,6 @@ public:
     // ---- The player who moves (AiBrain.cpp) ----
 
     void setAiPlayer(AiPlayer* player);
-    AiPlayer* getAiPlayer() const { return aiPlayer.get(); }
     Civilization* getCivilization() const;
     int getSeat() const { return seat; }
     static Match* getMatch();
@@ -54,9 +53,7 @@ public:
 
     /// The least useful of the player's old wonders.
     Card* getBestWonderForRavagesOfTime() const;
-    /// Staffed or not, as all of these.
-    static Card* getMostExpensiveUrbanBuilding(const Civilization* civilization);
-    /// A building or a unit, but none of the type left out.
+    /// A building or a unit, staffed or not, but none of the type left out.
     static Card* getCheapestBuilding(const Civilization* civilization, int typeLeftOut = -1);
 
     // ---- Discarding (AiBrainDiscard.cpp) ----

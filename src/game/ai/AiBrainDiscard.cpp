@@ -1,7 +1,7 @@
 // Which cards a computer player gives up when a hand holds more than its limit.
 #include "game/ai/AiBrain.h"
 #include "game/ai/AiPlayer.h"
-#include "game/ai/EventFamilies.h"
+#include "game/component/EventFamilies.h"
 #include "game/component/TacticCard.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"

@@ -1,7 +1,7 @@
 // Which event or colony a computer player prepares next.
 #include "game/ai/AiBrain.h"
-#include "game/ai/EventFamilies.h"
 #include "game/component/Card.h"
+#include "game/component/EventFamilies.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"

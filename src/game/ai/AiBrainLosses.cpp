@@ -1,4 +1,4 @@
-// What a computer player would miss least, or its victim most.
+// What a computer player would miss least.
 #include "game/ai/AiBrain.h"
 #include "game/component/Card.h"
 #include "game/player/Civilization.h"
@@ -18,17 +18,6 @@ Card* AiBrain::getBestWonderForRavagesOfTime() const {
         }
     }
     return best;
-}
-
-Card* AiBrain::getMostExpensiveUrbanBuilding(const Civilization* civilization) {
-    Card* dearest = nullptr;
-    for (const auto& building : civilization->getBuildingTechs()) {
-        Card* card = building->getCard();
-        if (card->getKind() == Card::KIND_URBAN &&
-            (!dearest || card->getResourceCost() > dearest->getResourceCost()))
-            dearest = card;
-    }
-    return dearest;
 }
 
 Card* AiBrain::getCheapestBuilding(const Civilization* civilization, int typeLeftOut) {

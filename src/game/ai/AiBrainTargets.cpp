@@ -47,58 +47,14 @@ int getGoods(const Civilization& civilization) {
     return civilization.getResources() + civilization.getFood();
 }
 
-// ---- Wars ----
+// ---- Attacks ----
 
-/// A war is only for a clear lead, and for a loot that is worth it.
-struct WarPlan {
-    int cardId;
-    bool (*isPointless)(const Civilization& target);
-    bool (*isWorthwhile)(const Civilization& player, const Civilization& target, int lead);
-};
-
-bool isNeverPointless(const Civilization&) {
-    return false;
-}
-
-bool canTakeTechnology(const Civilization&, const Civilization& target, int lead) {
-    constexpr std::size_t enoughCivics = 2;
-    const auto& civics = target.getCivicTechs();
-    int price = 0;
-    for (const Card* civic : civics)
-        price += civic->getScienceCost();
-    return lead - price < target.getStats().getScience() || civics.size() > enoughCivics;
-}
-
-constexpr WarPlan WAR_PLANS[] = {
-    {Card::ID_WAR_OVER_CULTURE, isNeverPointless,
-     [](const Civilization&, const Civilization& target, int lead) {
-         return lead < target.getStats().getCulture();
-     }},
-    {Card::ID_WAR_OVER_RESOURCES, [](const Civilization& target) { return getGoods(target) <= 13; },
-     [](const Civilization& player, const Civilization& target, int) {
-         return target.getResources() + player.getResourcePool() > 10;
-     }},
-    {Card::ID_WAR_OVER_TECHNOLOGY, [](const Civilization& target) { return target.getCivicTechs().empty(); },
-     canTakeTechnology},
-    {Card::ID_WAR_OVER_TERRITORY,
-     [](const Civilization& target) { return target.getStats().getPopulation() <= 3; },
-     [](const Civilization&, const Civilization& target, int lead) {
-         return lead / 3 + 1 < target.getStats().getPopulation();
-     }},
-    {Card::ID_HOLY_WAR, isNeverPointless,
-     [](const Civilization&, const Civilization& target, int lead) {
-         return target.getWorkersNumber(true) > lead;
-     }},
-};
-
-// ---- Aggressions ----
-
-/// What a target must have. The other aggressions are good against everybody.
-struct AggressionPlan {
+/// From whom there is nothing to get. The other attacks are good against everybody.
+struct PointlessAttack {
     int cardId;
     bool (*isPointless)(const Civilization& target);
 };
-constexpr AggressionPlan AGGRESSION_PLANS[] = {
+constexpr PointlessAttack POINTLESS_ATTACKS[] = {
     {Card::ID_SPY, [](const Civilization& target) { return target.getStats().getScience() <= 4; }},
     {Card::ID_ANNEX, [](const Civilization& target) { return target.getColonies().empty(); }},
     {Card::ID_ASSASSINATE, [](const Civilization& target) { return !target.getLeader(); }},
@@ -109,13 +65,75 @@ constexpr AggressionPlan AGGRESSION_PLANS[] = {
     {Card::ID_PLUNDER, [](const Civilization& target) { return getGoods(target) <= 2; }},
     {Card::ID_PLUNDER_2, [](const Civilization& target) { return getGoods(target) <= 4; }},
     {Card::ID_PLUNDER_3, [](const Civilization& target) { return getGoods(target) <= 7; }},
+    {Card::ID_WAR_OVER_RESOURCES, [](const Civilization& target) { return getGoods(target) <= 13; }},
+    {Card::ID_WAR_OVER_TECHNOLOGY, [](const Civilization& target) { return target.getCivicTechs().empty(); }},
+    {Card::ID_WAR_OVER_TERRITORY,
+     [](const Civilization& target) { return target.getStats().getPopulation() <= 3; }},
 };
 
-/// People are always fair game; computer players spare each other now and then, or always.
-bool isFairGame(const Player& target) {
+bool isPointless(const Card& attack, const Civilization& target) {
+    const auto* row = std::ranges::find(POINTLESS_ATTACKS, attack.getCardId(), &PointlessAttack::cardId);
+    return row != std::end(POINTLESS_ATTACKS) && row->isPointless(target);
+}
+
+/// People are always fair game. Computer players wage no wars against each other, and spare each other now
+/// and then, or always.
+bool isFairGame(const Card& attack, const Player& target) {
     constexpr int sparedOneIn = 3;
     return target.getType() != Player::COMPUTER ||
-           (lrand48() % sparedOneIn != 0 && !CivPersistentData::getSuperComputer());
+           (attack.getKind() == Card::KIND_AGGRESSION && lrand48() % sparedOneIn != 0 &&
+            !CivPersistentData::getSuperComputer());
+}
+
+struct Prey {
+    int seat;
+    /// By how much the player is stronger.
+    int lead;
+};
+
+/// Whom the player could attack with the card, each one weaker than the one before.
+std::vector<Prey> findPrey(Match& match, int seat, Card& attack) {
+    std::vector<Prey> prey;
+    const std::vector<int> opponents = getOpponents(match, seat);
+    const std::vector<int> leads = estimateLeads(match, seat, opponents);
+    int highestLead = 0;
+    for (std::size_t i = 0; i < leads.size(); ++i) {
+        const Player* target = match.getPlayer(opponents[i]);
+        if (leads[i] <= highestLead || isPointless(attack, *target->getCivilization()) ||
+            !AiBrain::getBrain()->canPlayAttackCard(&match, seat, opponents[i], &attack) ||
+            !isFairGame(attack, *target))
+            continue;
+        highestLead = leads[i];
+        prey.push_back({opponents[i], highestLead});
+    }
+    return prey;
+}
+
+/// A war is only for a clear lead, and for a loot that is worth it.
+bool isWarWorthwhile(int cardId, const Civilization& player, const Civilization& target, int lead) {
+    constexpr int clearLead = 5;
+    if (lead < clearLead)
+        return false;
+    switch (cardId) {
+    case Card::ID_WAR_OVER_CULTURE:
+        return lead < target.getStats().getCulture();
+    case Card::ID_WAR_OVER_RESOURCES:
+        return target.getResources() + player.getResourcePool() > 10;
+    case Card::ID_WAR_OVER_TECHNOLOGY: {
+        constexpr std::size_t enoughCivics = 2;
+        const auto& civics = target.getCivicTechs();
+        int price = 0;
+        for (const Card* civic : civics)
+            price += civic->getScienceCost();
+        return lead - price < target.getStats().getScience() || civics.size() > enoughCivics;
+    }
+    case Card::ID_WAR_OVER_TERRITORY:
+        return lead / 3 + 1 < target.getStats().getPopulation();
+    case Card::ID_HOLY_WAR:
+        return target.getWorkersNumber(true) > lead;
+    default:
+        return false;
+    }
 }
 
 // ---- Pacts ----
@@ -174,56 +192,26 @@ int AiBrain::findPartner(Card* pact) const {
 }
 
 int AiBrain::findEnemy(Card* war) const {
-    constexpr int clearLead = 4;
     Match* match = getMatch();
-    const auto* plan = std::ranges::find(WAR_PLANS, war->getCardId(), &WarPlan::cardId);
-    if (plan == std::end(WAR_PLANS))
-        return NO_TARGET;
-
+    const auto getTarget = [match](int enemy) -> const Civilization& {
+        return *match->getPlayer(enemy)->getCivilization();
+    };
     std::vector<int> enemies;
-    const std::vector<int> opponents = getOpponents(*match, seat);
-    const std::vector<int> leads = estimateLeads(*match, seat, opponents);
-    int highestLead = 0;
-    for (std::size_t i = 0; i < leads.size(); ++i) {
-        const Player* target = match->getPlayer(opponents[i]);
-        const Civilization& civilization = *target->getCivilization();
-        if (leads[i] <= highestLead || plan->isPointless(civilization) ||
-            !getBrain()->canPlayAttackCard(match, seat, opponents[i], war) ||
-            target->getType() == Player::COMPUTER)
-            continue;
-        highestLead = leads[i];
-        if (highestLead > clearLead && plan->isWorthwhile(*getCivilization(), civilization, highestLead))
-            enemies.push_back(opponents[i]);
-    }
+    for (const auto& [enemy, lead] : findPrey(*match, seat, *war))
+        if (isWarWorthwhile(war->getCardId(), *getCivilization(), getTarget(enemy), lead))
+            enemies.push_back(enemy);
 
     if (war->getCardId() != Card::ID_WAR_OVER_CULTURE)
         return enemies.empty() ? NO_TARGET : enemies.back();
     std::erase_if(enemies, [this](int enemy) { return !isSaveWar(enemy); });
-    const auto richest = std::ranges::max_element(enemies, {}, [match](int enemy) {
-        return match->getPlayer(enemy)->getCivilization()->getStats().getCulture();
-    });
+    const auto richest = std::ranges::max_element(
+        enemies, {}, [&](int enemy) { return getTarget(enemy).getStats().getCulture(); });
     return richest == enemies.end() ? NO_TARGET : *richest;
 }
 
 int AiBrain::findVictim(Card* aggression) const {
-    Match* match = getMatch();
-    const auto* plan = std::ranges::find(AGGRESSION_PLANS, aggression->getCardId(), &AggressionPlan::cardId);
-
-    int victim = NO_TARGET;
-    const std::vector<int> opponents = getOpponents(*match, seat);
-    const std::vector<int> leads = estimateLeads(*match, seat, opponents);
-    int highestLead = 0;
-    for (std::size_t i = 0; i < leads.size(); ++i) {
-        const Player* target = match->getPlayer(opponents[i]);
-        const bool isPointless =
-            plan != std::end(AGGRESSION_PLANS) && plan->isPointless(*target->getCivilization());
-        if (leads[i] <= highestLead || isPointless ||
-            !getBrain()->canPlayAttackCard(match, seat, opponents[i], aggression) || !isFairGame(*target))
-            continue;
-        highestLead = leads[i];
-        victim = opponents[i];
-    }
-    return victim;
+    const std::vector<Prey> prey = findPrey(*getMatch(), seat, *aggression);
+    return prey.empty() ? NO_TARGET : prey.back().seat;
 }
 
 /// Unless the leader who doubles all defence cards could still join the enemy.

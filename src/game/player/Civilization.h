@@ -360,8 +360,7 @@ public:
     int getStorageAfterPay(int amount, int type) const;
 
     bool isGoodFood() const;
-    bool isNoFoodProfit() const;
-    bool isLackingForFreeWorker() const;
+    /// The next production won't do for a new worker.
     bool isPoorFood() const;
     bool isVeryPoorFood() const;
 

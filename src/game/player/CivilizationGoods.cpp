@@ -374,16 +374,8 @@ bool Civilization::isGoodFood() const {
            stats.getFreeWorkers() > enoughFreeWorkers;
 }
 
-bool Civilization::isNoFoodProfit() const {
-    return getFoodProduction(true) <= getConsumption();
-}
-
-bool Civilization::isLackingForFreeWorker() const {
-    return getFoodProduction(true) + getFood() < getFreeWorkerCost(false);
-}
-
 bool Civilization::isPoorFood() const {
-    return isLackingForFreeWorker();
+    return getFoodProduction(true) + getFood() < getFreeWorkerCost(false);
 }
 
 bool Civilization::isVeryPoorFood() const {

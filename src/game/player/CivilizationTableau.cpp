@@ -2,6 +2,7 @@
 #include "game/player/Civilization.h"
 
 #include "game/component/CardData.h"
+#include "game/component/EventFamilies.h"
 #include "game/component/TacticCard.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
@@ -264,11 +265,9 @@ std::vector<Card*> Civilization::getFutureEvents() const {
 std::vector<int> Civilization::getImpacts() const {
     std::vector<int> impacts;
     for (const auto& pile : {getPresentEvents(), getFutureEvents()}) {
-        for (const Card* event : pile) {
-            const int cardId = event->getCardId();
-            if (cardId >= Card::ID_IMPACT_OF_AGRICULTURE && cardId <= Card::ID_IMPACT_OF_WONDERS)
-                impacts.push_back(cardId);
-        }
+        for (const Card* event : pile)
+            if (isImpact(event->getCardId()))
+                impacts.push_back(event->getCardId());
     }
     return impacts;
 }

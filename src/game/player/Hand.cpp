@@ -159,14 +159,6 @@ bool Hand::hasGovernmentInEra(int era) const {
         [=](const Card& card) { return card.getType() == Card::TYPE_GOVERNMENT && card.getEra() == era; });
 }
 
-bool Hand::hasCavarlyTechnology() const {
-    return hasCardByType(Card::TYPE_CAVALRY);
-}
-
-bool Hand::hasCannonTechnology() const {
-    return hasCardByType(Card::TYPE_CANONS);
-}
-
 bool Hand::hasTacticWithType(int unitType) const {
     return findCard([=](const Card& card) {
         return card.getType() == Card::TYPE_TACTIC && card.getTacticScheme().contains(unitType);

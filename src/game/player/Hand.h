@@ -52,8 +52,6 @@ public:
     bool hasCardByType(int type) const;
     bool hasLeaderInEra(int era) const;
     bool hasGovernmentInEra(int era) const;
-    bool hasCavarlyTechnology() const;
-    bool hasCannonTechnology() const;
     bool hasTacticWithType(int unitType) const;
     std::vector<int> getEventsColoniesCards() const;
     bool hasEventsColoniesCards() const { return !getEventsColoniesCards().empty(); }
