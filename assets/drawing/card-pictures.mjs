@@ -12,7 +12,7 @@ export const beside = (large, small) => ({ width: 1.2, figures: [[large, -0.06, 
 /** Two that face each other. On small cards the left one stands alone. */
 export const meet = (left, right) => ({ width: 1.56, small: one(left), figures: [[left, -0.4, 0, 0.76], [right, 0.4, 0, 0.76, 'mirrored']] });
 /** Three in a row, the middle one in front. On small cards it stands alone. */
-export const row = (left, middle, right) => ({ width: 1.92, small: one(middle), figures: [[left, -0.7, 0.06, 0.5], [right, 0.7, 0.06, 0.5], [middle, 0, 0, 0.8]] });
+export const row = (left, middle, right) => ({ width: 2.05, small: one(middle), figures: [[left, -0.7, 0.06, 0.5], [right, 0.7, 0.06, 0.5], [middle, 0, 0, 0.8]] });
 /** Ready markup in a square of 100, which rises from the lower edge. */
 export const person = markup => ({ width: 1, markup });
 
@@ -55,4 +55,12 @@ export const cardPicture = ({ subject, view, ground, era, visible: [top, bottom]
       ? `<svg x="${x - height / 2}" y="${foot - height}" width="${height}" height="${height}" viewBox="0 0 100 100">${subject.markup}</svg>`
       : `<ellipse cx="${x}" cy="${foot}" rx="${height * subject.width * 0.5}" ry="${height * 0.035}" fill="${colours.outline}" opacity=".25"/>` +
         subject.figures.map(one => figure(one, x, foot, height, ink)).join(''));
+};
+
+/** A ground for large numbers, on which the main figure of the subject shows only faintly. */
+export const cardGround = ({ subject, ground, visible: [top, bottom] }) => box => {
+  const [sign] = subject.figures[0];
+  const size = (bottom - top) * 0.94;
+  return pictureField(ground)(box) +
+    `<g opacity=".3">${figure([sign, 0, 0, 1], box.width / 2, (top + bottom + size) / 2, size, colours.ink)}</g>`;
 };

@@ -22,7 +22,7 @@ export const fonts = [
       '*': [counters.resource, 20, 20],
       '@': [counters.food, 20, 16],
       '#': [counters.culture, 22, 22],
-      $: [counters.science, 21, 14],
+      $: [counters.science, 21, 16],
       '%': [counters.strength, 20, 20],
       ']': [counters.navigation, 22, 22],
       '^': [counters.civilAction, 26, 14],

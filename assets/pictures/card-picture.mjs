@@ -2,7 +2,7 @@
 // share them; the era tints them. Leaders show their head; buildings, units and wonders what stands for them on the map.
 
 import { emblem } from '../drawing/badges.mjs';
-import { beside, cardPicture, meet, one, person, row } from '../drawing/card-pictures.mjs';
+import { beside, cardGround, cardPicture, meet, one, person, row } from '../drawing/card-pictures.mjs';
 import { material } from '../drawing/materials.mjs';
 import { head, portrait } from '../drawing/portraits.mjs';
 import { eraOf } from './eras.mjs';
@@ -132,7 +132,7 @@ const subjects = [
   [[175], 'night', meet('missile-launcher', 'missile-launcher')], // Cold War
   [[176], 'night', beside('robber', 'pistol-gun')], // Crime Wave
   [[177], 'works', one('profit')], // Economic Progress
-  [[178], 'sea', row('duffel-bag', 'cargo-ship', 'suitcase')], // Emigration
+  [[178], 'sea', row('duffel-bag', 'suitcase', 'cargo-ship')], // Emigration
   [[179], 'fire', beside('moai', 'thor-hammer')], // Iconoclasm
   [[180], 'rays', one('scroll-quill')], // Independence Declaration
   [[181], 'city', beside('shaking-hands', 'wax-seal')], // International Agreement
@@ -210,9 +210,12 @@ const hasBadge = card => card >= 82 && card <= 93;
 const both = (card, subject, view) => {
   const look = { subject, view, ground: ground(card), era: eraOf(card) };
   const large = [`cards/${card}.jpg`, 320, 300, cardPicture({ ...look, visible: visible(card), shift: hasBadge(card) ? 20 : 0 })];
-  const small = [`cards/small/${card}.jpg`, 92, 100, cardPicture({ ...look, subject: subject.small ?? subject, visible: visibleOnSmallCard(card) })];
-  // Small buildings, actions and colonies show their figures in place of a picture.
-  return card >= 149 || (card >= 51 && card <= 93) ? [large, small] : [large];
+  // Small buildings show what stands for them on the map; on small actions and colonies the figures are what counts.
+  if (card <= 50) return [large];
+  const smallLook = { ...look, subject: subject.small ?? subject, visible: visibleOnSmallCard(card) };
+  const isColony = card >= 137 && card <= 148, isAction = card >= 94 && card <= 133;
+  const drawing = isColony ? cardGround({ ...smallLook, ground: 'sea' }) : isAction ? cardGround(smallLook) : cardPicture(smallLook);
+  return [large, [`cards/small/${card}.jpg`, 92, 100, drawing]];
 };
 const signs = (sign, smallSign) => smallSign ? beside(sign, smallSign) : one(sign);
 

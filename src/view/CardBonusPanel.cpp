@@ -65,7 +65,7 @@ void addLargeBonusPanel(CardFace& face, const Card& card, float y) {
 
 void addSmallBonusPanel(CardFace& face, const Card& card) {
     constexpr float LEFT = 18, RIGHT = 190, MIDDLE = 51;
-    constexpr float ROW_STEP = 0.5f;
+    constexpr float ROW_STEP = 0.62f;
     std::vector<engine::Node*> nodes;
     for (const PrintedBonus& bonus : BONUSES) {
         const int value = card.getBonuses().getStatValue(bonus.stat);
@@ -80,7 +80,7 @@ void addSmallBonusPanel(CardFace& face, const Card& card) {
     }
     const auto gain = std::ranges::find(GAINS, card.getCardId(), &std::pair<int, int>::first);
     if (gain != std::end(GAINS))
-        face.addNumber(TextStat::getCharByType(gain->second), {104, MIDDLE}, 0.8f);
+        face.addNumber(TextStat::getCharByType(gain->second), {104, MIDDLE}, 0.7f);
     else
         face.addText(__("SPECIAL"), {104, MIDDLE}, 0.8f);
 }

@@ -50,20 +50,27 @@ std::string joinLines(std::string text, bool keepSentences) {
     return text;
 }
 
+/// Letters of other languages are bytes beyond ASCII.
 bool isLetter(char character) {
-    return std::isalpha(static_cast<unsigned char>(character)) != 0;
+    const auto byte = static_cast<unsigned char>(character);
+    return byte >= 0x80 || std::isalpha(byte);
 }
 
-/// Whether a line that ends at this blank reads badly: after a word of one character, before the numeral of
-/// an era, or with nothing but a short word after it.
+/// Whether a line that ends at this blank reads badly: after a word of one character, before the name of an
+/// era or partner (A, B, I, II, III), or with nothing but a short word after it.
 bool isBoundAt(const std::string& text, std::size_t blank) {
-    constexpr std::size_t SHORT_WORD = 8;
+    constexpr std::size_t SHORT_WORD = 10;
+    const char before = text[blank - 1];
     const std::size_t wordStart = text.find_last_of(" \n", blank - 1) + 1;
     const std::size_t nextEnd = std::min(text.find_first_of(" \n", blank + 1), text.size());
-    const std::size_t numeralEnd = text.find_first_not_of('I', blank + 1);
-    return (blank - wordStart == 1 && std::isalnum(static_cast<unsigned char>(text[wordStart]))) ||
-           (text[blank + 1] == 'I' && (numeralEnd == text.npos || !isLetter(text[numeralEnd]))) ||
-           ((nextEnd == text.size() || text[nextEnd] == '\n') && nextEnd - blank - 1 <= SHORT_WORD);
+    const std::size_t nameEnd = std::min(text.find_first_not_of("ABI", blank + 1), text.size());
+    const bool afterOneCharacter =
+        blank - wordStart == 1 && !std::isupper(static_cast<unsigned char>(before));
+    const bool beforeName =
+        before != '.' && nameEnd > blank + 1 && (nameEnd == text.size() || !isLetter(text[nameEnd]));
+    const bool beforeShortEnd =
+        (nextEnd == text.size() || text[nextEnd] == '\n') && nextEnd - blank - 1 <= SHORT_WORD;
+    return afterOneCharacter || beforeName || beforeShortEnd;
 }
 
 std::string bindWords(const std::string& text) {

@@ -131,7 +131,9 @@ void drawAction(CardFace& face, const Card& card) {
     const std::string figure = (amount == 0 ? "?" : std::to_string(amount)) + " " + signs->unit;
     const bool isUpgrade = signs->cards.front() == Card::ID_EFFICIENT_UPGRADE;
     face.addNumber(figure, {MIDDLE, isUpgrade ? 122.0f : 156.0f}, isUpgrade ? 0.8f : 1, CardFace::ON_PICTURE);
-    if (isUpgrade)
+    if (!isUpgrade)
+        showPicture(face, card);
+    else
         face.addPicture("civ/upgrade_action_card.png", {MIDDLE, 188}, 0.7f, CardFace::ON_PICTURE);
     face.addNumber(signs->purpose, {MIDDLE, PLATE_MIDDLE - 3}, isUpgrade ? 0.55f : 0.7f);
 }
@@ -146,6 +148,7 @@ void drawConflict(CardFace& face, const Card& card) {
 }
 
 void drawColony(CardFace& face, const Card& card) {
+    showPicture(face, card);
     addSmallBonusPanel(face, card);
     face.addNumber(getOneTimeBonus(card), {MIDDLE, 156}, 0.72f, CardFace::ON_PICTURE);
 }
