@@ -2,6 +2,7 @@
 #include "dialogs/CivAlertDialog.h"
 #include "dialogs/CivConfirmDialog.h"
 #include "framework/ScreenStage.h"
+#include "game/TestMatch.h"
 
 #include <gmock/gmock.h>
 
@@ -41,6 +42,16 @@ TEST_F(MessageBoxTest, AnAlertCallsBackOnceItHasClosed) {
         pass(1, 0.1f);
         EXPECT_THAT(events, ElementsAre("closed"));
     }
+}
+
+TEST_F(MessageBoxTest, AMoveThatWasExplainedLeavesNoReasonBehind) {
+    const TestMatch match;
+    ASSERT_FALSE(match.brain()->canAddFreeWorker(match.player(0), false))
+        << "nobody builds in the first round";
+    ASSERT_TRUE(match.brain()->getError());
+    const engine::Node* alert = CivAlertDialog::create(dialogs, "title", "text");
+    EXPECT_TRUE(alert);
+    EXPECT_FALSE(match.brain()->getError());
 }
 
 TEST_F(MessageBoxTest, AQuestionCallsTheFunctionOfTheFirstAnswerAtOnce) {

@@ -3,6 +3,8 @@
 #include "framework/CivPersistentData.h"
 #include "scene/MenuStage.h"
 
+#include <SDL_mixer.h>
+
 namespace zelvane::civ {
 
 namespace {
@@ -38,6 +40,7 @@ protected:
 TEST_F(SettingsDialogTest, TheVolumeIsKeptHoweverTheDialogCloses) {
     open();
     slideTo(40.5f);
+    EXPECT_EQ(Mix_Volume(0, -1), static_cast<int>(0.405f * MIX_MAX_VOLUME)) << "it is heard at once";
     close();
     EXPECT_EQ(static_cast<int>(PersistentData::getSoundVolume()), 40);
     open();
@@ -66,15 +69,19 @@ TEST_F(SettingsDialogTest, EachOptionIsStoredAtOnce) {
         engine::Point place;
         std::function<bool()> isOn;
         bool isOnAtFirst;
-    } options[] = {{{-124, 130}, &PersistentData::isHdEnabled, true},
-                   {{126, 130}, &CivPersistentData::getScreenDimming, true},
-                   {{-124, 50}, &CivPersistentData::getSuperComputer, false},
-                   {{126, 50}, [] { return CivPersistentData::getTrackMode() == 1; }, false}};
+        const char* message;
+    } options[] = {{{-124, 130}, &PersistentData::isHdEnabled, true, "THIS_ACTION_REQUIRES_RESTART"},
+                   {{126, 130}, &CivPersistentData::getScreenDimming, true, "THIS_ACTION_REQUIRES_RESTART"},
+                   {{-124, 50}, &CivPersistentData::getSuperComputer, false, ""},
+                   {{126, 50}, [] { return CivPersistentData::getTrackMode() == 1; }, false, ""}};
     open();
-    for (const auto& [place, isOn, isOnAtFirst] : options) {
+    const Dialog& dialog = *menu->getDialogManager()->getLastDialog();
+    for (const auto& [place, isOn, isOnAtFirst, message] : options) {
+        findBelow<Toast>(dialog)->hide(false);
         EXPECT_EQ(isOn(), isOnAtFirst);
         tapAt(place);
         EXPECT_EQ(isOn(), !isOnAtFirst);
+        EXPECT_EQ(getToast(dialog), message);
         tapAt(place);
         EXPECT_EQ(isOn(), isOnAtFirst);
     }

@@ -15,6 +15,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 TEST(AndroidHelperTest, SendsAchievementsOnlyWhileSomebodyIsSignedIn) {
+    engine::Store::shared().open("");
     RecordingActivity activity;
     AndroidHelper::increment(Achievements::ACH_UNITS, 0);
     AndroidHelper::increment(Achievements::ACH_UNITS, -3);
@@ -30,6 +31,8 @@ TEST(AndroidHelperTest, SendsAchievementsOnlyWhileSomebodyIsSignedIn) {
     AndroidHelper::increment(Achievements::ACH_UNITS, 2);
     EXPECT_THAT(activity.calls,
                 ElementsAre("isAuthorized()", "unlock(civic)", "isAuthorized()", "increment(units, 2)"));
+    AndroidHelper::increment(Achievements::ACH_UNITS, 3);
+    EXPECT_EQ(engine::Store::shared().get("achievement_units", 0), 5) << "a desktop counts by itself";
 }
 
 TEST(AndroidHelperTest, WithoutServicesASignInFailsAndIsNotTriedAgain) {

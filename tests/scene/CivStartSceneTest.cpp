@@ -17,19 +17,6 @@ namespace zelvane::civ {
 
 namespace {
 
-/// Walks through a node and all below it for the first T that fits.
-template <class T, class Condition>
-T* findBelow(const engine::Node& node, Condition fits) {
-    for (const auto& child : node.getChildren()) {
-        auto* found = dynamic_cast<T*>(child.get());
-        if (found && fits(*found))
-            return found;
-        if (T* below = findBelow<T>(*child, fits))
-            return below;
-    }
-    return nullptr;
-}
-
 class CivStartSceneTest : public MenuStage {
 protected:
     bool isChosen(PlayMode mode) {
@@ -38,12 +25,14 @@ protected:
         return toggle && toggle->getSelectedIndex() == 1;
     }
     bool areModesOpen() {
-        const auto* modes = findBelow<CustomShapeMenu>(*menu, [](const engine::Node&) { return true; });
+        const auto* modes = findBelow<CustomShapeMenu>(*menu);
         return modes->isVisible() && modes->getScale() == 1;
     }
-    bool canPlay() {
-        return findBelow<CustomShapeMenuItemSprite>(*menu, [](const engine::Node&) { return true; })
-            ->isEnabled();
+    bool canPlay() { return findBelow<CustomShapeMenuItemSprite>(*menu)->isEnabled(); }
+    bool isShown(const std::string& text) {
+        return findBelow<engine::Label>(
+                   *menu, [&text](const engine::Label& label) { return label.getText() == text; })
+            ->isVisible();
     }
 };
 
@@ -81,7 +70,61 @@ TEST_F(CivStartSceneTest, TheChosenModeIsStillChosenNextTime) {
     EXPECT_FALSE(isChosen(PLAY_ALONE));
 }
 
+TEST_F(CivStartSceneTest, TheMenusChangeOverUndisturbed) {
+    openMenu();
+    tapAt(PLAY);
+    pass(RING_FOLDS - 2 * TOLERANCE);
+    tapAt(PLAY);
+    pressBack();
+    EXPECT_FALSE(isDialogOpen(CivConfirmDialog::TAG)) << "the ring is still folding";
+    pass(MODES_OPEN - RING_FOLDS + 3 * TOLERANCE);
+    ASSERT_TRUE(areModesOpen());
+    pressBack();
+    pass(1);
+    pressBack();
+    EXPECT_FALSE(isDialogOpen(CivConfirmDialog::TAG)) << "the ring is still opening";
+    pass(1);
+    EXPECT_FALSE(areModesOpen());
+}
+
+TEST_F(CivStartSceneTest, PlayNeedsAChosenMode) {
+    PersistentData::setLastGameTag(PLAY_NOTHING);
+    openMenu();
+    openPlayModes();
+    EXPECT_FALSE(canPlay());
+    pressBack();
+    pass(0.5f + TOLERANCE);
+    EXPECT_TRUE(canPlay()) << "now it opens the modes again";
+}
+
+TEST_F(CivStartSceneTest, OnlineModesWaitForTheActivityAndASignIn) {
+    const auto play = [this](PlayMode mode) {
+        PersistentData::setLastGameTag(mode);
+        openMenu();
+        openPlayModes();
+        tapAt(PLAY);
+    };
+    for (const PlayMode mode : {PLAY_WITH_INVITED, PLAY_QUICK_ONLINE}) {
+        play(mode);
+        EXPECT_THAT(getToast(), HasSubstr("SIGN_IN_TO_GOOGLE_PLAY_GAMES"));
+        menu->getToast()->hide(false);
+        menu->getLoading()->setVisible(true);
+        tapAt(PLAY);
+        EXPECT_EQ(getToast(), "");
+    }
+    activity.answer("isAuthorized()Z", true);
+    play(PLAY_WITH_INVITED);
+    EXPECT_THAT(activity.calls, Contains("selectPlayers()"));
+}
+
 TEST_F(CivStartSceneTest, OnlyASavedMatchCanBeContinued) {
+    PersistentData::setLastGameTag(PLAY_SAVED_MATCH);
+    openMenu();
+    openPlayModes();
+    tapAt(PLAY);
+    EXPECT_EQ(getToast(), "PLEASE_CHOOSE_PLAY_OPTION") << "its match has ended since it was chosen";
+
+    PersistentData::setLastGameTag(PLAY_ALONE);
     openMenu();
     openPlayModes();
     tapAt(SAVED_MATCH);
@@ -104,11 +147,8 @@ TEST_F(CivStartSceneTest, TheBackKeyLeadsOutStepByStep) {
     openMenu();
     openPlayModes();
     pressBack();
-    pass(0.3f);
-    pressBack();
-    pass(0.2f + RING_FOLDS + TOLERANCE);
+    pass(0.5f + RING_FOLDS + 2 * TOLERANCE);
     EXPECT_FALSE(areModesOpen());
-    EXPECT_FALSE(isDialogOpen(CivConfirmDialog::TAG)) << "a key during the animation is ignored";
 
     tapAt(SETTINGS);
     ASSERT_TRUE(isDialogOpen(SettingsDialog::TAG));
@@ -139,6 +179,8 @@ TEST_F(CivStartSceneTest, GameServicesAskForASignInFirst) {
                    {{127, 110}, "showAchievements()"},
                    {{-102, 147}, "showMyGames()"}};
     openMenu();
+    EXPECT_TRUE(isShown("SIGN_IN"));
+    EXPECT_FALSE(isShown("SIGN_OUT"));
     for (const auto& [place, call] : buttons) {
         menu->getToast()->hide(false);
         tapAt(place);
@@ -147,6 +189,8 @@ TEST_F(CivStartSceneTest, GameServicesAskForASignInFirst) {
     }
     activity.answer("isAuthorized()Z", true);
     openMenu();
+    EXPECT_FALSE(isShown("SIGN_IN"));
+    EXPECT_TRUE(isShown("SIGN_OUT"));
     for (const auto& [place, call] : buttons) {
         tapAt(place);
         EXPECT_THAT(activity.calls, Contains(call));

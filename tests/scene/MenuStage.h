@@ -15,6 +15,23 @@
 
 namespace zelvane::civ {
 
+/// Walks through a node and all below it for the first T that fits.
+template <class T, class Condition>
+T* findBelow(const engine::Node& node, Condition fits) {
+    for (const auto& child : node.getChildren()) {
+        auto* found = dynamic_cast<T*>(child.get());
+        if (found && fits(*found))
+            return found;
+        if (T* below = findBelow<T>(*child, fits))
+            return below;
+    }
+    return nullptr;
+}
+template <class T>
+T* findBelow(const engine::Node& node) {
+    return findBelow<T>(node, [](const T&) { return true; });
+}
+
 /// The stage is as large as the design, so r is 1. Places are relative to the middle of the screen.
 class MenuStage : public engine::WidgetStage {
 protected:
@@ -73,14 +90,10 @@ protected:
 
     bool isDialogOpen(int tag) { return menu->getDialogManager()->isDialogVisible(tag); }
     /// The text of the notification bar, empty when there is none.
-    std::string getToast() {
-        for (const auto& bar : menu->getToast()->getChildren()) {
-            for (const auto& child : bar->getChildren()) {
-                if (const auto* label = dynamic_cast<engine::Label*>(child.get()))
-                    return label->getText();
-            }
-        }
-        return {};
+    std::string getToast() { return getToast(*menu); }
+    static std::string getToast(const engine::Node& screen) {
+        const auto* label = findBelow<engine::Label>(*findBelow<Toast>(screen));
+        return label ? label->getText() : "";
     }
 
     RecordingActivity activity;

@@ -100,6 +100,9 @@ TEST_F(SceneActivityListenerTest, StatusesReachAMatchThatIsNoLongerShown) {
     listener.refreshStatuses({1, 8});
     EXPECT_TRUE(match->isEnded());
     EXPECT_EQ(match->getTurnStatus(), 8);
+    match->cancelMatch();
+    listener.refreshStatuses({1, 9});
+    EXPECT_EQ(match->getTurnStatus(), 8);
 }
 
 } // namespace
