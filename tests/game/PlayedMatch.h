@@ -80,6 +80,8 @@ protected:
         if ((*this)->getCurrentPlayer()->getType() != Player::COMPUTER)
             gameClient->setActivePlayerPos((*this)->getCurrentPlayerPos());
     }
+    /// The waiting action asks a person.
+    virtual void answer(const Person& person) { person.answer(); }
     /// A playful person tries a move; false when the rules refuse it. The match may be another one
     /// afterwards.
     virtual bool tryMove(const Person& person) {
@@ -127,7 +129,7 @@ private:
             person.attack();
             return false;
         case PhaseEnd::ANSWER_ACTION:
-            person.answer();
+            answer(person);
             return false;
         case PhaseEnd::DISCARD_CIVIL_CARDS:
             discards = person.pickDiscards(*civilization->getCivilHand(), civilization->getMaxHandSize(true));

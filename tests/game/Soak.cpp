@@ -40,6 +40,12 @@ public:
     int moves() const { return recordedMoves; }
 
 protected:
+    void answer(const Person& person) override {
+        if (Person::isLucky(100))
+            giveUp();
+        else
+            PlayedMatch::answer(person);
+    }
     void startPhase() override {
         PlayedMatch::startPhase();
         if (isPerson())
@@ -73,15 +79,15 @@ private:
     UndoHistory history;
 };
 
-/// Two to four seats. One is a person's, mostly a playful one; the others belong to computer players and some
-/// more quiet people.
+/// Two to four seats, at least one of them a person's.
 std::vector<int> drawSeats(const Options& options) {
+    const auto drawPerson = [] {
+        return int(Person::isLucky(4) ? PlayedMatch::QUIET_PERSON : PlayedMatch::PLAYFUL_PERSON);
+    };
     std::vector<int> seats(2 + lrand48() % 3);
     for (int& seat : seats)
-        seat = Person::isLucky(6) ? int(PlayedMatch::QUIET_PERSON)
-                                  : options.levels[lrand48() % options.levels.size()];
-    seats[lrand48() % seats.size()] =
-        Person::isLucky(4) ? PlayedMatch::QUIET_PERSON : PlayedMatch::PLAYFUL_PERSON;
+        seat = Person::isLucky(4) ? drawPerson() : options.levels[lrand48() % options.levels.size()];
+    seats[lrand48() % seats.size()] = drawPerson();
     return seats;
 }
 
