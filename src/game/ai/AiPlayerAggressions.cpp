@@ -118,10 +118,6 @@ void defend(Match& match, const Confrontation& attack) {
 
 // ---- Loot ----
 
-int getTechnology(const CivTechCard* workplace) {
-    return workplace ? workplace->getCard()->getId() : Brain::NOBODY;
-}
-
 /// Resources are best, but food hurts a starving defender more.
 Brain::Loot choosePlunder(const Civilization& defender, int most) {
     constexpr int mostFoodFirst = 5;
@@ -144,9 +140,9 @@ Brain::Loot choosePlunder(const Civilization& defender, int most) {
 }
 
 /// A raid of a later era can destroy more buildings, all of one technology.
-const CivTechCard* chooseRaidedBuilding(const Civilization& defender, int buildings) {
-    const CivTechCard* target = nullptr;
-    while (!target && buildings > 0)
+int chooseRaidedBuilding(const Civilization& defender, int buildings) {
+    int target = Brain::NOBODY;
+    while (target == Brain::NOBODY && buildings > 0)
         target = findDearestUrbanBuilding(defender, buildings--);
     return target;
 }
@@ -184,7 +180,7 @@ AiPlayer::HandOver AiPlayer::answerAggression(PendingAction& action) {
     const int seat = match->getCurrentPlayerPos();
     switch (action.getCard()->getCardId()) {
     case Card::ID_ENSLAVE:
-        brain->chooseWorkerToLose(getTechnology(findCheapest(defender, defender.isPoorFood())));
+        brain->chooseWorkerToLose(findCheapest(defender, defender.isPoorFood()));
         return HandOver::AT_ONCE;
     case Card::ID_PLUNDER:
     case Card::ID_PLUNDER_2:
@@ -196,7 +192,7 @@ AiPlayer::HandOver AiPlayer::answerAggression(PendingAction& action) {
     case Card::ID_RAID:
     case Card::ID_RAID_2:
     case Card::ID_RAID_3:
-        brain->chooseWorkerToLose(getTechnology(chooseRaidedBuilding(defender, action.getCard()->getEra())));
+        brain->chooseWorkerToLose(chooseRaidedBuilding(defender, action.getCard()->getEra()));
         return HandOver::AFTER_REFRESH;
     case Card::ID_ANNEX:
         brain->chooseAggressionCards(match, seat, chooseColony(defender));

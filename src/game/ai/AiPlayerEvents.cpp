@@ -16,55 +16,35 @@ namespace zelvane::civ {
 
 namespace {
 
-/// An event that waits for the choice of a player.
+/// An event that waits for the choice of a player. Most choices are made by the same rules as a person's.
 struct Choice {
     PendingAction& event;
     AiPlayer& player;
     int seat;
     Civilization& civilization;
+    Brain& rules;
 
-    void record(int result) const { event.addResult(seat, PendingAction::RESULT_DEFAULT, result); }
+    void answer(int result) const {
+        event.addResult(seat, PendingAction::RESULT_DEFAULT, result);
+        event.endChoice(player.getId());
+    }
 };
 constexpr int NOTHING = 0;
 constexpr int DONE = 1;
 
 // ---- Gains ----
 
-void takeGoods(const Choice& choice, int amount) {
-    if (isShortOfFood(choice.civilization))
-        choice.civilization.addFood(amount, false);
-    else
-        choice.civilization.addResources(amount, false);
-    choice.record(DONE);
+void takeGoods(const Choice& choice) {
+    choice.rules.chooseGoods(isShortOfFood(choice.civilization) ? Stat::FOOD : Stat::RESOURCE);
 }
 
-void trade(const Choice& choice) {
-    takeGoods(choice, 2);
+void employFreeWorker(const Choice& choice) {
+    choice.rules.chooseNewJob(true);
 }
 
-void forage(const Choice& choice) {
-    takeGoods(choice, 3);
-}
-
-void employFreeWorker(const Choice& choice, CivTechCard* technology) {
-    const bool canWork = technology && choice.civilization.getStats().hasFreeWorker();
-    if (canWork) {
-        choice.civilization.moveFreeWorkerToBuilding(technology);
-        choice.civilization.recountStats();
-    }
-    choice.record(canWork ? DONE : NOTHING);
-}
-
-void appointPriest(const Choice& choice) {
-    employFreeWorker(choice, choice.civilization.getBuildingTechByCardId(Card::ID_RELIGION));
-}
-
-void recruitWarrior(const Choice& choice) {
-    employFreeWorker(choice, choice.civilization.getMilitaryTechByCardId(Card::ID_WARRIOR));
-}
-
+/// The limit of the hand doesn't count for computer players.
 void takeCardsFromRow(const Choice& choice) {
-    choice.record(InternationalAgreement(choice.player).takeCards() ? DONE : NOTHING);
+    choice.answer(InternationalAgreement(choice.player).takeCards() ? DONE : NOTHING);
 }
 
 // ---- Losses ----
@@ -81,7 +61,7 @@ void losePerson(const Choice& choice) {
         civilization.sacrificeFreeWorker();
     else
         technology = loseCheapest(civilization, isHungry(civilization));
-    choice.record(technology);
+    choice.answer(technology);
 }
 
 /// The people of the lost building stay.
@@ -90,35 +70,24 @@ void loseBuilding(const Choice& choice) {
     if (civilization.getStats().hasFreeWorker())
         losePerson(choice);
     else
-        choice.record(dismissCheapest(civilization, isHungry(civilization), WhoGoes::WORKER));
+        choice.answer(dismissCheapest(civilization, isHungry(civilization), WhoGoes::WORKER));
 }
 
 void letPeopleEmigrate(const Choice& choice) {
-    const int people = choice.event.getResult(choice.seat, PendingAction::RESULT_BUILDINGS);
-    int gone = 0;
-    while (gone < people && loseCheapest(choice.civilization, false) != NOTHING)
-        ++gone;
-    choice.event.addResult(choice.seat, PendingAction::RESULT_BUILDINGS_DESTROYED, gone);
-    choice.record(gone + std::max(0, choice.event.getResult(choice.seat, PendingAction::RESULT_POPULATION)));
+    // Nobody is asked for any more as soon as enough are gone.
+    while (choice.rules.chooseWorkerToLose(findCheapest(choice.civilization, false))) {
+    }
 }
 
 /// What there is too little of is made up for by the other kind of goods.
 void payRaiders(const Choice& choice) {
     constexpr int demanded = 2;
-    Civilization& civilization = choice.civilization;
-    int food = 0;
-    int resources = 0;
-    if (isShortOfFood(civilization)) {
-        resources = std::min(demanded, civilization.getResources());
-        food = std::min(demanded - resources, civilization.getFood());
-    } else {
-        food = std::min(demanded, civilization.getFood());
-        resources = std::min(demanded - food, civilization.getResources());
-    }
-    civilization.removeFood(food);
-    civilization.removeResources(resources);
-    choice.event.addResult(choice.seat, PendingAction::RESULT_RESOURCE, resources);
-    choice.event.addResult(choice.seat, PendingAction::RESULT_FOOD, food);
+    const int allResources = choice.civilization.getResources();
+    const int allFood = choice.civilization.getFood();
+    const int resources = isShortOfFood(choice.civilization)
+                              ? std::min(demanded, allResources)
+                              : std::min(std::max(0, demanded - allFood), allResources);
+    choice.rules.chooseGoodsToLose(resources, std::min(demanded - resources, allFood));
 }
 
 /// Colonies of the oldest era go first. Historic ones make people happy and go only while these can do
@@ -144,40 +113,28 @@ void loseColony(const Choice& choice) {
         {Card::ID_WEALTHY_TERRITORY_2},
         {Card::ID_FERTILE_TERRITORY_2},
     };
-    choice.record(NOTHING);
     for (const auto& [cardId, isSpared] : leastUsefulFirst) {
         const Card* colony = civilization.getColonyByCardId(cardId);
-        if (!colony || isSpared)
-            continue;
-        choice.record(colony->getId());
-        civilization.destroyColonyBuilding(colony->getId());
-        return;
+        if (colony && !isSpared && choice.rules.chooseColonyToLose(colony->getId()))
+            return;
     }
+    choice.answer(NOTHING);
 }
 
 void loseWonder(const Choice& choice) {
     const Card* wonder = gameClient->getAiBrain()->getBestWonderForRavagesOfTime();
-    choice.record(wonder ? wonder->getId() : NOTHING);
-    if (!wonder)
-        return;
-    choice.civilization.getWonderById(wonder->getId())->setObsolete(true);
-    gameClient->getBrain()->obsoleteWonder(&choice.civilization, wonder->getCardId());
-    choice.civilization.recountStats();
+    if (!wonder || !choice.rules.chooseWonderToAge(wonder->getId()))
+        choice.answer(NOTHING);
 }
 
 /// Everybody else loses a worker of the dearest urban building.
 void strike(const Choice& choice) {
-    const Match& match = *gameClient->getMatch();
-    for (int victim = 0; victim < match.getPlayersCount(false); ++victim) {
-        if (victim == choice.seat)
-            continue;
-        Civilization& civilization = *match.getPlayer(victim)->getCivilization();
-        if (const CivTechCard* target = findDearestUrbanBuilding(civilization, 1)) {
-            const int technology = target->getCard()->getId();
-            civilization.destroyBuilding(technology);
-            choice.event.addResult(victim, PendingAction::RESULT_DEFAULT, technology);
-        }
-    }
+    const auto findTarget = [](int victim) {
+        return findDearestUrbanBuilding(*gameClient->getMatch()->getPlayer(victim)->getCivilization(), 1);
+    };
+    int victim = choice.rules.getSeatLosingWorker();
+    while (victim >= 0 && choice.rules.chooseWorkerToLose(findTarget(victim)))
+        victim = choice.rules.getSeatLosingWorker();
 }
 
 struct Answer {
@@ -185,10 +142,10 @@ struct Answer {
     void (*choose)(const Choice&);
 };
 constexpr Answer ANSWERS[] = {
-    {Card::ID_DEVELOPMENT_OF_MARKETS, trade},
-    {Card::ID_FORAY, forage},
-    {Card::ID_DEVELOPMENT_OF_RELIGION, appointPriest},
-    {Card::ID_DEVELOPMENT_OF_WARFARE, recruitWarrior},
+    {Card::ID_DEVELOPMENT_OF_MARKETS, takeGoods},
+    {Card::ID_FORAY, takeGoods},
+    {Card::ID_DEVELOPMENT_OF_RELIGION, employFreeWorker},
+    {Card::ID_DEVELOPMENT_OF_WARFARE, employFreeWorker},
     {Card::ID_INTERNATIONAL_AGREEMENT, takeCardsFromRow},
     {Card::ID_REFUGEES, losePerson},
     {Card::ID_BARBARIANS, losePerson},
@@ -208,8 +165,8 @@ void AiPlayer::answerEvent(PendingAction& event) {
     const auto* answer = std::ranges::find(ANSWERS, event.getCard()->getCardId(), &Answer::event);
     if (answer == std::end(ANSWERS))
         return;
-    answer->choose({event, *this, gameClient->getMatch()->getCurrentPlayerPos(), *getCivilization()});
-    event.removeFirstPlayer();
+    answer->choose({event, *this, gameClient->getMatch()->getCurrentPlayerPos(), *getCivilization(),
+                    *gameClient->getBrain()});
 }
 
 } // namespace zelvane::civ

@@ -2,12 +2,21 @@
 
 #include "game/component/Card.h"
 #include "game/player/Civilization.h"
+#include "game/rules/Brain.h"
 
 #include <utility>
 
 namespace zelvane::civ {
 
-const CivTechCard* findCheapest(const Civilization& civilization, bool spareFarmers, WhoGoes whoGoes) {
+namespace {
+
+int getId(const CivTechCard* workplace) {
+    return workplace ? workplace->getCard()->getId() : Brain::NOBODY;
+}
+
+} // namespace
+
+int findCheapest(const Civilization& civilization, bool spareFarmers, WhoGoes whoGoes) {
     const auto getLoss = [spareFarmers](const CivTechCard* technology) {
         const Card* card = technology->getCard();
         return std::pair(spareFarmers && card->getType() == Card::TYPE_FARM, card->getResourceCost());
@@ -21,34 +30,29 @@ const CivTechCard* findCheapest(const Civilization& civilization, bool spareFarm
     look(civilization.getBuildingTechs());
     if (whoGoes == WhoGoes::WORKER_OR_UNIT)
         look(civilization.getMilitaryTechs());
-    return cheapest;
+    return getId(cheapest);
 }
 
 int dismissCheapest(Civilization& civilization, bool spareFarmers, WhoGoes whoGoes) {
-    const CivTechCard* cheapest = findCheapest(civilization, spareFarmers, whoGoes);
-    if (!cheapest)
-        return 0;
-    const Card* card = cheapest->getCard();
-    const bool isDismissed = card->getKind() == Card::KIND_MILITARY
-                                 ? civilization.destroyUnit(card->getId())
-                                 : civilization.destroyBuilding(card->getId());
-    return isDismissed ? card->getId() : 0;
+    const int technology = findCheapest(civilization, spareFarmers, whoGoes);
+    const bool isDismissed = civilization.destroyBuilding(technology) || civilization.destroyUnit(technology);
+    return isDismissed ? technology : Brain::NOBODY;
 }
 
 int loseCheapest(Civilization& civilization, bool spareFarmers) {
     const int technology = dismissCheapest(civilization, spareFarmers);
-    if (technology != 0)
+    if (technology != Brain::NOBODY)
         civilization.sacrificeFreeWorker();
     return technology;
 }
 
-const CivTechCard* findDearestUrbanBuilding(const Civilization& civilization, int workers) {
+int findDearestUrbanBuilding(const Civilization& civilization, int workers) {
     const CivTechCard* dearest = nullptr;
     for (const CivTechCard* building : civilization.getBuildingsTechsByKind(Card::KIND_URBAN))
         if (building->getWorkers() >= workers &&
             (!dearest || building->getCard()->getResourceCost() > dearest->getCard()->getResourceCost()))
             dearest = building;
-    return dearest;
+    return getId(dearest);
 }
 
 bool isShortOfFood(const Civilization& civilization) {

@@ -4,24 +4,21 @@
 namespace zelvane::civ {
 
 class Civilization;
-class CivTechCard;
 
 enum class WhoGoes { WORKER_OR_UNIT, WORKER };
 
-/// The cheapest technology that has somebody, null when there is nobody. Farmers stay as long as there is
-/// anybody else when they are to be spared.
-const CivTechCard* findCheapest(const Civilization& civilization, bool spareFarmers,
-                                WhoGoes whoGoes = WhoGoes::WORKER_OR_UNIT);
+// Each of these answers with the instance id of a technology, `Brain::NOBODY` when there is nobody.
 
-/// Takes one from that technology, who is a free worker then. Returns its instance id, 0 when there is
-/// nobody.
+/// The cheapest technology that has somebody. Farmers stay as long as there is anybody else when they are to
+/// be spared.
+int findCheapest(const Civilization& civilization, bool spareFarmers,
+                 WhoGoes whoGoes = WhoGoes::WORKER_OR_UNIT);
+/// Takes one from that technology, who is a free worker then.
 int dismissCheapest(Civilization& civilization, bool spareFarmers, WhoGoes whoGoes = WhoGoes::WORKER_OR_UNIT);
-
 /// The same, but the people leave the civilization.
 int loseCheapest(Civilization& civilization, bool spareFarmers);
-
-/// The dearest urban technology with at least so many workers, null when there is none.
-const CivTechCard* findDearestUrbanBuilding(const Civilization& civilization, int workers);
+/// The dearest urban technology with at least so many workers.
+int findDearestUrbanBuilding(const Civilization& civilization, int workers);
 
 /// Whether the food of the next turn won't do for two more workers.
 bool isShortOfFood(const Civilization& civilization);

@@ -262,6 +262,20 @@ TEST(AiPlayerAnswersTest, OnlyUsefulPactsAreAccepted) {
 
 // ---- Events ----
 
+TEST(AiPlayerAnswersTest, TheHungryChooseFood) {
+    for (const auto& [storedFood, chosen] : {std::pair(0, Stat::FOOD), std::pair(9, Stat::RESOURCE)}) {
+        ComputerMatch match{1, 1};
+        match.own()->clearFood();
+        match.own()->addFood(storedFood, false);
+        const int resources = match.own()->getResources();
+        PendingAction& foray = match.ask(Card::ID_FORAY, PendingAction::EVENT_CHOOSING);
+        EXPECT_EQ(match.move(), 1);
+        EXPECT_EQ(foray.getResult(match.seat, DEFAULT), chosen);
+        EXPECT_EQ(match.own()->getFood() - storedFood, chosen == Stat::FOOD ? 3 : 0);
+        EXPECT_EQ(match.own()->getResources() - resources, chosen == Stat::RESOURCE ? 3 : 0);
+    }
+}
+
 TEST(AiPlayerAnswersTest, EventsTakeOnlyWhatIsThere) {
     ComputerMatch match{1, 1};
     Civilization* own = match.own();
@@ -296,6 +310,7 @@ TEST(AiPlayerAnswersTest, EventsTakePeople) {
         const int working = own->getWorkersNumber(true);
         PendingAction& event = match.ask(each.cardId, PendingAction::EVENT_CHOOSING);
         event.addResult(match.seat, PendingAction::RESULT_BUILDINGS, 2);
+        event.addResult(match.seat, PendingAction::RESULT_BUILDINGS_DESTROYED, 0);
         event.addResult(match.seat, PendingAction::RESULT_POPULATION, 0);
         EXPECT_EQ(match.move(), 1);
         EXPECT_FALSE(event.hasPlayers());
@@ -312,6 +327,7 @@ TEST(AiPlayerAnswersTest, TerrorismStrikesBuildingsWithWorkers) {
     victim->addBuildingTechCard(TestMatch::card(Card::ID_MOVIES), 0);
     const CivTechCard* laboratory = victim->getBuildingTechByCardId(Card::ID_PHILOSOPHY);
     PendingAction& event = match.ask(Card::ID_TERRORISM, PendingAction::EVENT_CHOOSING);
+    event.addResult(match.seat, DEFAULT, -1); // the terrorist is spared
     EXPECT_EQ(match.move(), 1);
     EXPECT_EQ(laboratory->getWorkers(), 0);
     EXPECT_EQ(event.getResult(0, DEFAULT), laboratory->getCard()->getId());
