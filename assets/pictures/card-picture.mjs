@@ -60,7 +60,7 @@ const governments = [
   [74, 'hall', 'stone-throne', 'whip'], // Despotism
   [75, 'rays', 'queen-crown'], // Monarchy
   [76, 'hills', 'sun-priest'], // Theocracy
-  [77, 'hall', 'imperial-crown', 'open-book'], // Constitutional Monarchy
+  [77, 'hall', 'open-book', 'queen-crown'], // Constitutional Monarchy
   [78, 'city', 'ionic-column'], // Republic
   [79, 'works', 'fist', 'cog'], // Communism
   [80, 'city', 'vote'], // Democracy
@@ -232,7 +232,7 @@ export const pictures = [
   ...subjects.flatMap(([cards, view, subject]) => cards.flatMap(card => both(card, subject, view))),
 
   warPicture('over_culture', 'lyre'),
-  warPicture('over_resources', 'burning-embers'),
+  warPicture('over_resources', 'stone-block'),
   warPicture('over_technology', 'cogsplosion'),
   warPicture('over_territory', 'hill-conquest'),
   warPicture('holy_war', 'greek-temple'),
