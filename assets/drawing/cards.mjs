@@ -28,7 +28,7 @@ export const titlePlate = colour => ({ width, height }) =>
 
 /** The plate below the picture, on which texts and icons stand. */
 export const lowerPlate = colour => ({ width, height }) =>
-  `<rect width="${width}" height="${height}" fill="${material(colour)}"/><rect width="${width}" height="${height}" fill="${colours.dark}" opacity=".4"/>` +
+  `<rect width="${width}" height="${height}" fill="${material(colour)}"/><rect width="${width}" height="${height}" fill="${colours.dark}" opacity="${colour === 'red' ? 0.52 : 0.4}"/>` +
   `<rect width="${width}" height="2" fill="${colours.gold}"/><rect y="2" width="${width}" height="1" fill="${colours.outline}" opacity=".7"/>`;
 
 /** The ground of a card's picture, with faint silhouettes if asked: [name, x, y, size]. */

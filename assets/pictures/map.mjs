@@ -44,7 +44,7 @@ const rows = [
   [32, 152, 134, [80, 63], [134, 110], 'swordman', 'iron'], // Swordsmen
   [33, 152, 134, [80, 63], [134, 110], 'musket', 'blue'], // Riflemen
   [34, 148, 134, [80, 63], [134, 110], 'kevlar-vest', 'green', 'ak47'], // Modern Infantry
-  [35, 160, 142, [86, 64], [105, 111], 'atlas', 'steam'], // Colossus
+  [35, 160, 142, [86, 64], [105, 111], 'colossus', 'steam'], // Colossus
   [36, 168, 162, [96, 54], [87, 91], 'mayan-pyramid', 'green', 'palm-tree'], // Hanging Gardens
   [37, 174, 188, [100, 64], [99, 111], 'egyptian-temple', 'ivory', 'tied-scroll'], // Library of Alexandria
   [38, 176, 192, [102, 64], [101, 111], 'great-pyramid', 'yellow'], // Pyramids
