@@ -52,6 +52,7 @@ protected:
         action->addBid(1, 2);
         action->addResult(2, PendingAction::RESULT_FOOD, 1);
         match.world()->addPendingAction(action);
+        match.player(1)->setName("Żaba 😀");
         text = match->saveToString();
     }
 
@@ -63,6 +64,7 @@ TEST_F(MatchDocument, ReadMatchIsCompleteAndTheSame) {
     const auto copy = Match::create(text);
     ASSERT_TRUE(copy);
     EXPECT_EQ(copy->saveToString(), text);
+    EXPECT_EQ(copy->getPlayer(1)->getName(), "Żaba 😀");
     for (int seat = 0; seat < 3; ++seat)
         EXPECT_EQ(copy->getPlayer(seat)->getCivilization()->getStatsCounted().getAttack(),
                   match.civilization(seat)->getStatsCounted().getAttack())
