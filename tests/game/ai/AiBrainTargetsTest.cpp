@@ -1,9 +1,10 @@
 // Which events a computer player prepares, whom it attacks, and how it fights its wars.
-#include "game/ai/ComputerMatch.h"
+#include "game/ai/PlanningMatch.h"
 
 namespace zelvane::civ {
 namespace {
 
+using testing::ElementsAre;
 using testing::IsEmpty;
 using testing::Pair;
 using testing::UnorderedElementsAre;
@@ -81,7 +82,11 @@ TEST(AiBrainTargetsTest, APactIsOfferedOnceToEverybody) {
     const ComputerMatch match{1, 1, 1};
     match.putOnTurn(match.seat);
     Card* pact = match.hold(match.seat, Card::ID_PEACE_TREATY);
-    EXPECT_NE(match.planner()->findTarget(pact), AiBrain::NO_TARGET);
+    match.planner()->doPoliticalPhase();
+    ASSERT_TRUE(match.world()->getPendingAction());
+    const int receiver = match->getPlayerPos(match.action().getReceiver());
+    EXPECT_THAT(match.computer()->getPactsHistory(),
+                ElementsAre(Pair(Card::ID_PEACE_TREATY, ElementsAre(receiver))));
     match.computer()->setPactsHistory({{Card::ID_PEACE_TREATY, {0, 1}}});
     EXPECT_EQ(match.planner()->findTarget(pact), AiBrain::NO_TARGET);
 }
@@ -98,6 +103,16 @@ TEST(AiBrainTargetsTest, AWarIsFoughtWithTheArmiesOfTheTactic) {
     EXPECT_EQ(match.handOvers, 1);
     EXPECT_EQ(match.action().getStatus(), PendingAction::WAR_ATTACKED);
     EXPECT_EQ(match.action().getUnits(), match.army(match.seat, 3));
+}
+
+TEST(AiBrainTargetsTest, AtTheEndAllUnitsFightForCulture) {
+    for (const auto& [era, fighters] : {std::pair(3, 0U), std::pair(4, 1U)}) {
+        const PlanningMatch match(era);
+        match.own()->addWar(dynamic_cast<WarCard*>(TestMatch::card(Card::ID_WAR_OVER_CULTURE)), match.seat,
+                            match.civilization(0), 0, 1);
+        match.planner()->attackWar();
+        EXPECT_EQ(match.action().getUnits().size(), fighters) << era;
+    }
 }
 
 } // namespace

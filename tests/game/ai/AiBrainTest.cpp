@@ -71,6 +71,16 @@ TEST(AiBrainTest, AGovernmentComesToPowerPeacefullyIfItCan) {
     EXPECT_THAT(tellMoves(match).getCards(PLAY_GOVERMENT_REVOLUTION), ElementsAre(Card::ID_MONARCHY));
 }
 
+TEST(AiBrainTest, TheNewestBuildingThatCanBePaidIsChosen) {
+    const PlanningMatch match(1);
+    match.own()->addBuildingTechCard(TestMatch::card(Card::ID_IRRIGATION), 0);
+    match.own()->addResources(TestMatch::card(Card::ID_IRRIGATION)->getResourceCost(), false);
+    EXPECT_THAT(tellMoves(match).getCards(ADD_FARM), ElementsAre(Card::ID_IRRIGATION));
+    match.own()->removeResources(match.own()->getResources() -
+                                 TestMatch::card(Card::ID_AGRICULTURE)->getResourceCost());
+    EXPECT_THAT(tellMoves(match).getCards(ADD_FARM), ElementsAre(Card::ID_AGRICULTURE));
+}
+
 TEST(AiBrainTest, WonderStagesAreBuiltOneByOneWhileACardHelps) {
     const PlanningMatch match(1);
     match.own()->addCard(TestMatch::card(Card::ID_ENGINEERING)); // allows several stages at once

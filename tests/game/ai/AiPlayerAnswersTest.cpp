@@ -164,6 +164,29 @@ TEST(AiPlayerAnswersTest, ADefenceCostsOnlyWhatItNeeds) {
     }
 }
 
+TEST(AiPlayerAnswersTest, ALeaderWithASuccessorIsNotDefended) {
+    for (const bool hasSuccessor : {false, true}) {
+        ComputerMatch match{3, 1};
+        match.own()->setLeader(TestMatch::card(Card::ID_LEADER_04));
+        match.hold(match.seat, Card::ID_DEFENSE_1);
+        if (hasSuccessor)
+            match.own()->getCivilHand()->addCard(TestMatch::card(Card::ID_LEADER_12));
+        ASSERT_TRUE(match.attack(match.seat, Card::ID_ASSASSINATE)) << match.error();
+        EXPECT_EQ(match.move(), 1);
+        EXPECT_EQ(match.action().getDefences().empty(), hasSuccessor);
+    }
+}
+
+TEST(AiPlayerAnswersTest, TheMostUsefulColonyIsAnnexed) {
+    ComputerMatch match{1, 9};
+    for (const int colony : {Card::ID_HISTORIC_TERRITORY, Card::ID_STRATEGIC_TERRITORY})
+        match.civilization(0)->addColonyCard(TestMatch::card(colony), false);
+    match.winAggression(Card::ID_ANNEX);
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_TRUE(match.own()->getColonyByCardId(Card::ID_STRATEGIC_TERRITORY));
+    EXPECT_TRUE(match.civilization(0)->getColonyByCardId(Card::ID_HISTORIC_TERRITORY));
+}
+
 // ---- Colonies ----
 
 TEST(AiPlayerAnswersTest, ABidIsPaidWithEverythingThatCounts) {
@@ -194,7 +217,50 @@ TEST(AiPlayerAnswersTest, BidsStopAtWhatCanBePaid) {
     EXPECT_FALSE(auction.hasPlayers());
 }
 
+TEST(AiPlayerAnswersTest, TheLessonAboutAuctionsHasARival) {
+    for (const auto& [mission, bid] : {std::pair(0, 0), std::pair(6, 2)}) {
+        ComputerMatch match{1, 2};
+        match->setMissionId(mission);
+        PendingAction& auction = match.ask(Card::ID_FERTILE_TERRITORY, PendingAction::COLONY_BIDDING);
+        auction.addBid(0, 1);
+        EXPECT_EQ(match.move(), 1);
+        EXPECT_EQ(auction.getBid(match.seat), bid) << mission;
+    }
+}
+
 // ---- Wars ----
+
+TEST(AiPlayerAnswersTest, OnlyTheWeakerDefenderOfAWarGivesUpItsUnits) {
+    for (const auto& [attackers, left] : {std::pair(2, 2), std::pair(3, 0)}) {
+        ComputerMatch match{attackers, 2};
+        auto* war = match.hold<WarCard>(0, Card::ID_WAR_OVER_CULTURE);
+        match.civilization(0)->getStats().setFreeMilitaryActions(4);
+        match.civilization(0)->getStatsCounted().addStat({Stat::MILITARY_ACTIONS, 4});
+        ASSERT_TRUE(match.brain()->playWarCard(&*match, 0, match.seat, war)) << match.error();
+        ASSERT_TRUE(match.brain()->attackWar(&*match, 0, match.seat, war, {}));
+        EXPECT_EQ(match.move(), 1);
+        EXPECT_EQ(match.warriors(match.seat)->getUnits(), left) << attackers;
+    }
+}
+
+TEST(AiPlayerAnswersTest, TheNewestCivicsThatFitAreTaken) {
+    ComputerMatch match{1, 1};
+    Civilization* loser = match.civilization(0);
+    for (const int civic : {Card::ID_MASONRY, Card::ID_CODE_OF_LAWS, Card::ID_NAVIGATION})
+        loser->addCard(TestMatch::card(civic));
+    loser->getStats().setScience(9);
+    PendingAction& war = match.ask(Card::ID_WAR_OVER_TECHNOLOGY, PendingAction::WAR_LOOTING);
+    war.setResponse(PendingAction::WAR_LOST);
+    constexpr int navigation = 6;
+    constexpr int masonry = 3; // the laws would cost 6
+    constexpr int science = 2;
+    war.setDefenderAttack(navigation + masonry + science);
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_TRUE(match.own()->getCivicTechByCardId(Card::ID_NAVIGATION));
+    EXPECT_TRUE(match.own()->getCivicTechByCardId(Card::ID_MASONRY));
+    EXPECT_TRUE(loser->getCivicTechByCardId(Card::ID_CODE_OF_LAWS));
+    EXPECT_EQ(loser->getStats().getScience(), 9 - science);
+}
 
 TEST(AiPlayerAnswersTest, TheWinnerOfAWarTakesWhatItNeeds) {
     const struct {
