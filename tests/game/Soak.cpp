@@ -105,8 +105,8 @@ public:
                     "second of play\n",
                     options.matches, canceled, seconds, options.matches / played, phases / played,
                     moves / played);
-        std::printf("The longest phase took %.1f ms, in the match with seed %ld\n", 1000 * longest,
-                    longestSeed);
+        std::printf("The longest phase of a computer player took %.1f ms, in the match with seed %ld\n",
+                    1000 * longest, longestSeed);
         std::printf("%d matches with faults\n", faults);
         return faults == 0;
     }
@@ -137,11 +137,12 @@ private:
     }
 
     void playPhase(RestlessMatch& match, long seed) {
+        const bool isComputer = match->getCurrentPlayer()->getType() == Player::COMPUTER;
         const double start = getSeconds();
         match.playPhase();
         const double seconds = getSeconds() - start;
         played += seconds;
-        if (seconds > longest) {
+        if (isComputer && seconds > longest) {
             longest = seconds;
             longestSeed = seed;
         }
