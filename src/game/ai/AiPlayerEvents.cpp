@@ -122,8 +122,14 @@ void loseColony(const Choice& choice) {
 }
 
 void loseWonder(const Choice& choice) {
-    const Card* wonder = gameClient->getAiBrain()->getBestWonderForRavagesOfTime();
-    if (!wonder || !choice.rules.chooseWonderToAge(wonder->getId()))
+    const Card* best = gameClient->getAiBrain()->getBestWonderForRavagesOfTime();
+    // Another one goes when the best choice is still under construction.
+    const bool isLost =
+        best && (choice.rules.chooseWonderToAge(best->getId()) ||
+                 std::ranges::any_of(choice.civilization.getWonders(), [&](const auto& wonder) {
+                     return choice.rules.chooseWonderToAge(wonder->getCard()->getId());
+                 }));
+    if (!isLost)
         choice.answer(NOTHING);
 }
 

@@ -1,5 +1,6 @@
 // Whatever waits for a computer player, the match goes on: every move hands over once.
 #include "game/ai/ComputerMatch.h"
+#include "game/world/Deck.h"
 #include "game/world/Track.h"
 
 namespace zelvane::civ {
@@ -162,6 +163,17 @@ TEST(AiPlayerAnswersTest, ADefenceCostsOnlyWhatItNeeds) {
         EXPECT_EQ(played, each.played) << each.attackers;
         EXPECT_EQ(match.warriors(match.seat)->getUnits(), each.defenders - each.sacrificed) << each.attackers;
     }
+}
+
+TEST(AiPlayerAnswersTest, NobodyIsGivenUpAfterTheLastEra) {
+    ComputerMatch match{4, 1};
+    match.hold(match.seat, Card::ID_DEFENSE_1); // would do together with the warrior
+    ASSERT_TRUE(match.attack(match.seat, Card::ID_PLUNDER)) << match.error();
+    for (const auto& deck : match.world()->getCivilDecks())
+        deck->setCards({});
+    EXPECT_EQ(match.move(), 1);
+    EXPECT_EQ(match.action().getResponse(), PendingAction::AGGRESSION_WON);
+    EXPECT_THAT(match.action().getDefences(), IsEmpty());
 }
 
 TEST(AiPlayerAnswersTest, ALeaderWithASuccessorIsNotDefended) {
@@ -397,6 +409,19 @@ TEST(AiPlayerAnswersTest, TerrorismStrikesBuildingsWithWorkers) {
     EXPECT_EQ(match.move(), 1);
     EXPECT_EQ(laboratory->getWorkers(), 0);
     EXPECT_EQ(event.getResult(0, DEFAULT), laboratory->getCard()->getId());
+}
+
+TEST(AiPlayerAnswersTest, AFinishedWonderAges) {
+    for (const auto& [stages, lost] : {std::pair(3, Card::ID_PYRAMIDS), std::pair(1, Card::ID_COLOSSUS)}) {
+        ComputerMatch match{1, 1};
+        match.own()->addWonderCard(TestMatch::card(Card::ID_COLOSSUS), 2);
+        match.own()->addWonderCard(TestMatch::card(Card::ID_TAJ_MAHAL), 3);
+        match.own()->addWonderCard(TestMatch::card(Card::ID_PYRAMIDS), stages);
+        PendingAction& event = match.ask(Card::ID_RAVAGES_OF_TIME, PendingAction::EVENT_CHOOSING);
+        EXPECT_EQ(match.move(), 1);
+        EXPECT_TRUE(match.own()->getWonderByCardId(lost)->isObsolete());
+        EXPECT_EQ(event.getResult(match.seat, DEFAULT), TestMatch::card(lost)->getId());
+    }
 }
 
 TEST(AiPlayerAnswersTest, TheLeastUsefulColonyGoes) {
