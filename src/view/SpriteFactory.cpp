@@ -1,12 +1,14 @@
 #include "view/SpriteFactory.h"
 
 #include "game/component/ActionCard.h"
+#include "game/component/ActionCardFamilies.h"
 #include "view/BuildingPictures.h"
 #include "view/CardBonusPanel.h"
 #include "view/CardFace.h"
 #include "view/UnitPictures.h"
 
 #include <algorithm>
+#include <span>
 
 namespace zelvane::civ {
 
@@ -84,52 +86,46 @@ void drawCivic(CardFace& face, const Card& card) {
     addScienceCost(face, card.getScienceCost());
 }
 
+constexpr int GIFTS_OF_FOOD[] = {Card::ID_BOUNTIFUL_HARVEST, Card::ID_BOUNTIFUL_HARVEST_2,
+                                 Card::ID_BOUNTIFUL_HARVEST_3};
+constexpr int GIFTS_OF_RESOURCES[] = {Card::ID_MINERAL_DEPOSIT, Card::ID_MINERAL_DEPOSIT_2,
+                                      Card::ID_MINERAL_DEPOSIT_3};
+constexpr int GIFTS_OF_CULTURE[] = {Card::ID_WORK_OF_ART, Card::ID_WORK_OF_ART_1, Card::ID_WORK_OF_ART_2,
+                                    Card::ID_WORK_OF_ART_3, Card::ID_ENDOWMENT_OF_THE_ARTS};
+
 /// What a small action card says: the unit of its amount, and what the amount is for.
 struct ActionSigns {
-    std::vector<int> cards;
+    std::span<const int> cards;
     const char* unit;
     const char* purpose;
 };
 
-const ActionSigns ACTION_SIGNS[] = {
-    {{Card::ID_ENGINEERING_GENIUS, Card::ID_ENGINEERING_GENIUS_1, Card::ID_ENGINEERING_GENIUS_2,
-      Card::ID_ENGINEERING_GENIUS_3},
-     "*",
-     ";"},
-    {{Card::ID_FRUGALITY, Card::ID_FRUGALITY_1, Card::ID_FRUGALITY_2}, "@", "~"},
-    {{Card::ID_IDEAL_BUILDING_SITE, Card::ID_IDEAL_BUILDING_SITE_1, Card::ID_IDEAL_BUILDING_SITE_2,
-      Card::ID_IDEAL_BUILDING_SITE_3},
-     "*",
-     "$#"},
-    {{Card::ID_PATRIOTISM, Card::ID_PATRIOTISM_1, Card::ID_PATRIOTISM_2, Card::ID_PATRIOTISM_3,
-      Card::ID_WAVE_OF_NATIONALISM, Card::ID_MILITARY_BUILD_UP},
-     "*",
-     "%"},
-    {{Card::ID_REVOLUTIONARY_IDEA, Card::ID_REVOLUTIONARY_IDEA_1, Card::ID_REVOLUTIONARY_IDEA_2,
-      Card::ID_REVOLUTIONARY_IDEA_3},
-     "$",
-     ""},
-    {{Card::ID_RICH_LAND, Card::ID_RICH_LAND_1, Card::ID_RICH_LAND_2}, "*", "*@"},
-    {{Card::ID_BOUNTIFUL_HARVEST, Card::ID_BOUNTIFUL_HARVEST_2, Card::ID_BOUNTIFUL_HARVEST_3}, "@", ""},
-    {{Card::ID_BREAKTHROUGH, Card::ID_BREAKTHROUGH_2}, "$", "$"},
-    {{Card::ID_EFFICIENT_UPGRADE, Card::ID_EFFICIENT_UPGRADE_2, Card::ID_EFFICIENT_UPGRADE_3}, "*", "*@ $#"},
-    {{Card::ID_MINERAL_DEPOSIT, Card::ID_MINERAL_DEPOSIT_2, Card::ID_MINERAL_DEPOSIT_3}, "*", ""},
-    {{Card::ID_WORK_OF_ART, Card::ID_WORK_OF_ART_1, Card::ID_WORK_OF_ART_2, Card::ID_WORK_OF_ART_3,
-      Card::ID_ENDOWMENT_OF_THE_ARTS},
-     "#",
-     ""},
+// clang-format off
+constexpr ActionSigns ACTION_SIGNS[] = {
+    // cards                   unit purpose
+    {CARDS_FOR_WONDERS,         "*", ";"},
+    {CARDS_FOR_POPULATION,      "@", "~"},
+    {CARDS_FOR_URBAN_BUILDINGS, "*", "$#"},
+    {CARDS_FOR_UNITS,           "*", "%"},
+    {REVOLUTIONARY_IDEAS,       "$", ""},
+    {CARDS_FOR_PRODUCTION,      "*", "*@"},
+    {GIFTS_OF_FOOD,             "@", ""},
+    {CARDS_FOR_TECHNOLOGIES,    "$", "$"},
+    {CARDS_FOR_UPGRADES,        "*", "*@ $#"},
+    {GIFTS_OF_RESOURCES,        "*", ""},
+    {GIFTS_OF_CULTURE,          "#", ""},
 };
+// clang-format on
 
 void drawAction(CardFace& face, const Card& card) {
-    const int id = card.getCardId();
     const auto* signs = std::ranges::find_if(
-        ACTION_SIGNS, [id](const ActionSigns& row) { return std::ranges::count(row.cards, id) > 0; });
+        ACTION_SIGNS, [&card](const ActionSigns& row) { return isOneOf(card, row.cards); });
     if (signs == std::end(ACTION_SIGNS))
         return;
-    const int amount = ActionCard(id).getStatAmount();
+    const int amount = ActionCard(card.getCardId()).getStatAmount();
     // Of some cards the number of players decides.
     const std::string figure = (amount == 0 ? "?" : std::to_string(amount)) + " " + signs->unit;
-    const bool isUpgrade = signs->cards.front() == Card::ID_EFFICIENT_UPGRADE;
+    const bool isUpgrade = isOneOf(card, CARDS_FOR_UPGRADES);
     face.addNumber(figure, {MIDDLE, isUpgrade ? 122.0f : 156.0f}, isUpgrade ? 0.8f : 1, CardFace::ON_PICTURE);
     if (!isUpgrade)
         showPicture(face, card);
