@@ -1,5 +1,5 @@
-// The referee. This header is the table of contents of the rules; every group of moves has its own source
-// file, which is named in the heading of its section.
+// The rules engine. This header is the table of contents of the rules; every group of moves has its own
+// source file, which is named in the heading of its section.
 #pragma once
 
 #include "engine/Ref.h"
@@ -18,19 +18,17 @@ class AggressionCard;
 class Card;
 class Civilization;
 class CivTechCard;
-class Journal;
 class JournalAction;
 class Match;
 class PactCard;
 class PendingAction;
 class Player;
-class TacticCard;
 class TechCard;
 class WarCard;
 
-/// Every move of every seat goes through the referee, whoever makes it. A rule is a pair: the check `can...`
-/// changes nothing and leaves an `Error` behind when it refuses; the move asks the same check again, and only
-/// when it is allowed changes the match, records itself and returns true.
+/// Every move of every seat goes through the rules engine, whoever makes it. A rule is a pair: the check
+/// `can...` changes nothing and leaves an `Error` behind when it refuses; the move asks the same check again,
+/// and only when it is allowed changes the match, records itself and returns true.
 ///
 /// Technologies are the cards of the civilization's buildings and units. Cards in lists and maps are instance
 /// ids unless a name says card id. Seats are the places of the players in the match. A paying action card
