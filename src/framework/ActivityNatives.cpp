@@ -68,7 +68,7 @@ Native native(const char* name, const char* signature) {
 
 using Listener = ActivityListener;
 
-const Native natives[] = {
+const Native NATIVES[] = {
     native<&Listener::signInFailed>("nativeSignInFailed", "()V"),
     native<&Listener::signInSuccess>("nativeSignInSuccess", "()V"),
     native<&Listener::exitApplication>("nativeExitApplication", "()V"),
@@ -101,7 +101,7 @@ const Native natives[] = {
 } // namespace
 
 void registerNatives(JNIEnv& java, jclass activity) {
-    for (const Native& native : natives) {
+    for (const Native& native : NATIVES) {
         const JNINativeMethod method = {const_cast<char*>(native.name), const_cast<char*>(native.signature),
                                         native.function};
         if (java.RegisterNatives(activity, &method, 1) != JNI_OK) {

@@ -1,20 +1,21 @@
 #include "game/component/Card.h"
 
-#include <array>
-#include <stdexcept>
-
 #include "framework/Language.h"
 #include "game/component/CardData.h"
 #include "game/component/TypedCards.h"
+
+#include <array>
+#include <stdexcept>
 
 namespace zelvane::civ {
 
 namespace {
 
-constexpr int highestInstanceId = 17220000;
+/// No match gives out an id beyond it; such an id reads as that of the first card.
+constexpr int HIGHEST_INSTANCE_ID = 17220000;
 
 /// The keys of the names of the types, by type.
-constexpr std::array<const char*, Card::TYPE_TACTIC + 1> typeKeys = {
+constexpr std::array<const char*, Card::TYPE_TACTIC + 1> TYPE_KEYS = {
     nullptr,
     "CARD_TYPE_FARM",
     "CARD_TYPE_MINE",
@@ -72,7 +73,7 @@ int printed(const Card& card, std::optional<int> CardEntry::*figure) {
 } // namespace
 
 int Card::getCardId() const {
-    return id > 0 && id <= highestInstanceId ? CardData::generateCardId(id) : ID_AGRICULTURE;
+    return id > 0 && id <= HIGHEST_INSTANCE_ID ? CardData::generateCardId(id) : ID_AGRICULTURE;
 }
 
 int Card::getType() const {
@@ -164,7 +165,7 @@ const std::string& Card::getDescription() const {
 }
 
 std::string Card::getTypeString() const {
-    return __(typeKeys[getType()]);
+    return __(TYPE_KEYS[getType()]);
 }
 
 int Card::getFullScienceCost() const {

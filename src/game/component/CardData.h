@@ -1,15 +1,15 @@
 // The catalogue of all cards. Its rows stand in the files CardTable….cpp.
 #pragma once
 
+#include "game/component/CardConstants.h"
+#include "game/component/Stats.h"
+
 #include <array>
 #include <map>
 #include <optional>
 #include <stdexcept>
 #include <string>
 #include <vector>
-
-#include "game/component/CardConstants.h"
-#include "game/component/Stats.h"
 
 namespace zelvane::civ {
 
@@ -58,7 +58,7 @@ public:
     const std::vector<CardEntry>& getCards() const { return cards; }
     /// Null if there is no such card.
     const CardEntry* find(int cardId) const {
-        return cardId >= 0 && cardId <= highestCardId ? cardsById[cardId] : nullptr;
+        return cardId >= 0 && cardId <= HIGHEST_CARD_ID ? cardsById[cardId] : nullptr;
     }
     /// Throws `std::out_of_range` if there is no such card.
     const CardEntry& get(int cardId) const {
@@ -68,19 +68,19 @@ public:
     }
 
     /// The instance id of a copy, counted from 1.
-    static int generateId(int cardId, int copy) { return cardId + copy * copyStep; }
-    static int generateCardId(int instanceId) { return instanceId % copyStep; }
+    static int generateId(int cardId, int copy) { return cardId + copy * COPY_STEP; }
+    static int generateCardId(int instanceId) { return instanceId % COPY_STEP; }
     /// The technology for buildings or units of a type (1 to 11) in an era.
     static int generateBuildingCardId(int type, int era);
 
 private:
-    static constexpr int copyStep = 10000;
-    static constexpr int highestCardId = CardConstants::ID_LEADER_16;
+    static constexpr int COPY_STEP = 10000;
+    static constexpr int HIGHEST_CARD_ID = CardConstants::ID_LEADER_16;
 
     CardData();
 
     std::vector<CardEntry> cards;
-    std::array<const CardEntry*, highestCardId + 1> cardsById{};
+    std::array<const CardEntry*, HIGHEST_CARD_ID + 1> cardsById{};
 };
 
 } // namespace zelvane::civ

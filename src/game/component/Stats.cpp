@@ -61,7 +61,7 @@ void Stats::addToStat(Stat stat, bool clamp) {
 }
 
 void Stats::append(Stat stat) {
-    if (longList.empty() && inlineCount < inlineCapacity) {
+    if (longList.empty() && inlineCount < INLINE_CAPACITY) {
         inlineEntries[inlineCount++] = stat;
         return;
     }

@@ -1,14 +1,14 @@
 // An ordered bundle of figures: what a card gives, or what a civilization has.
 #pragma once
 
+#include "game/component/Stat.h"
+#include "game/Json.h"
+
 #include <array>
 #include <initializer_list>
 #include <optional>
 #include <span>
 #include <vector>
-
-#include "game/component/Stat.h"
-#include "game/Json.h"
 
 namespace zelvane::civ {
 
@@ -87,12 +87,12 @@ public:
 
 private:
     /// Enough for every figure that a civilization has, so that counting one up asks for no memory.
-    static constexpr int inlineCapacity = 24;
+    static constexpr int INLINE_CAPACITY = 24;
 
     void append(Stat stat);
     void removeFirst(int id);
 
-    std::array<Stat, inlineCapacity> inlineEntries;
+    std::array<Stat, INLINE_CAPACITY> inlineEntries;
     int inlineCount = 0;
     /// Holds all entries once there are more of them, which only a strange saved text brings about.
     std::vector<Stat> longList;

@@ -11,7 +11,7 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int peopleNotInPlay = 18;
+constexpr int PEOPLE_NOT_IN_PLAY = 18;
 
 /// All civilizations of a match begin with the same six cards, which no deck contains.
 Card* startingCard(int cardId) {
@@ -36,8 +36,8 @@ engine::RefPtr<Civilization> Civilization::create() {
     civilization->government = startingCard(Card::ID_DESPOTISM);
 
     Stats& stats = civilization->stats;
-    stats.setStorage(storageTokens);
-    stats.setPopulation(peopleNotInPlay);
+    stats.setStorage(STORAGE_TOKENS);
+    stats.setPopulation(PEOPLE_NOT_IN_PLAY);
     stats.setFreeWorkers(1);
     stats.setFreeMilitaryActions(0);
 

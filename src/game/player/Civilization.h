@@ -479,7 +479,7 @@ private:
     int getLaboratoryLevels() const;
 
     /// All storage tokens of a civilization, those in the bank and those on farms and mines.
-    static constexpr int storageTokens = 18;
+    static constexpr int STORAGE_TOKENS = 18;
     /// Brings the storage bank in line with the tokens that lie on farms and mines.
     void refillStorageBank();
 

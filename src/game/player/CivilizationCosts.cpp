@@ -23,7 +23,7 @@ struct ArchitectureDiscount {
     std::array<int, 4> byEra;
 };
 
-constexpr ArchitectureDiscount architectureDiscounts[] = {
+constexpr ArchitectureDiscount ARCHITECTURE_DISCOUNTS[] = {
     {Card::ID_MASONRY, {0, 1, 1, 1}},
     {Card::ID_ARCHITECTURE, {0, 1, 2, 2}},
     {Card::ID_ENGINEERING, {0, 1, 2, 3}},
@@ -31,7 +31,7 @@ constexpr ArchitectureDiscount architectureDiscounts[] = {
 
 int getArchitectureDiscount(const std::vector<CivicTechCard*>& civics, int era) {
     return sumOf(civics, [era](const Card& civic) {
-        for (const ArchitectureDiscount& discount : architectureDiscounts) {
+        for (const ArchitectureDiscount& discount : ARCHITECTURE_DISCOUNTS) {
             if (discount.civic == civic.getCardId())
                 return discount.byEra[era];
         }

@@ -181,7 +181,7 @@ void Civilization::clearFood() {
 void Civilization::refillStorageBank() {
     // Change may need more tokens than the bank holds. It is paid out all the same, and the surplus token
     // leaves the game as soon as it comes back.
-    const int bank = std::max(0, storageTokens - countTokens(buildingTechs));
+    const int bank = std::max(0, STORAGE_TOKENS - countTokens(buildingTechs));
     if (bank != stats.getStorage())
         stats.setStorage(bank);
 }

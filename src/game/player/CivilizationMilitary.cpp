@@ -5,7 +5,6 @@
 #include "game/component/TacticCard.h"
 #include "game/component/TypedCards.h"
 #include "game/player/Hand.h"
-#include "game/player/SumOf.h"
 
 #include <algorithm>
 
@@ -13,10 +12,10 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int anySeat = -1;
+constexpr int ANY_SEAT = -1;
 
 bool concerns(int seat, int wanted) {
-    return wanted == anySeat || seat == wanted;
+    return wanted == ANY_SEAT || seat == wanted;
 }
 
 bool isCard(const Card* card, int cardId) {
@@ -100,7 +99,7 @@ void Civilization::cancelAllPacts(int pos) {
 
 void Civilization::removeOldPacts(int era) {
     std::vector<const Card*> oldCards;
-    for (const CivTechCard* pact : getAllPacts(anySeat)) {
+    for (const CivTechCard* pact : getAllPacts(ANY_SEAT)) {
         if (pact->getCard()->getEra() <= era)
             oldCards.push_back(pact->getCard());
     }
@@ -298,7 +297,7 @@ int Civilization::getAntiqueLeader(int era) const {
 
 std::vector<int> Civilization::getAntiquePacts(int era) const {
     std::vector<int> cardIds;
-    for (const CivTechCard* pact : getAllPacts(anySeat)) {
+    for (const CivTechCard* pact : getAllPacts(ANY_SEAT)) {
         if (pact->getCard()->getEra() <= era)
             cardIds.push_back(pact->getCard()->getCardId());
     }

@@ -14,7 +14,7 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int peopleAtFirst = 25;
+constexpr int PEOPLE_AT_FIRST = 25;
 
 /// The fewer people are left to come, the more happy faces those in play ask for.
 int happinessLevelAt(int population) {
@@ -111,12 +111,12 @@ void Civilization::recountMilitaryActions() {
 }
 
 void Civilization::recountStorage() {
-    statsCounted.addStat({Stat::STORAGE, storageTokens + getStorageBonus()});
+    statsCounted.addStat({Stat::STORAGE, STORAGE_TOKENS + getStorageBonus()});
 }
 
 void Civilization::recountPopulation() {
     const int peopleInPlay = getWorkersNumber(true) + stats.getFreeWorkers();
-    const int population = peopleAtFirst + getPopulationBonus() - peopleInPlay;
+    const int population = PEOPLE_AT_FIRST + getPopulationBonus() - peopleInPlay;
     statsCounted.addStat({Stat::POPULATION, std::max(0, population)});
 }
 

@@ -20,7 +20,7 @@ struct LeaderCulture {
     int (Civilization::*profit)() const;
 };
 
-constexpr LeaderCulture leaderCultures[] = {
+constexpr LeaderCulture LEADER_CULTURES[] = {
     {Card::ID_LEADER_04, &Civilization::getLeader04Profit},
     {Card::ID_LEADER_09, &Civilization::getLeader09Profit},
     {Card::ID_LEADER_12, &Civilization::getLeader12Profit},
@@ -128,7 +128,7 @@ int Civilization::getScienceBuildingsProduction(int type) const {
 // ---- Leaders ----
 
 int Civilization::getLeaderCultureProfit() const {
-    for (const LeaderCulture& rule : leaderCultures) {
+    for (const LeaderCulture& rule : LEADER_CULTURES) {
         if (hasLeader(rule.leader))
             return (this->*rule.profit)();
     }

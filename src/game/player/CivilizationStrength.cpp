@@ -12,8 +12,8 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int allUnits = -1;
-constexpr int highestAttack = 60;
+constexpr int ALL_UNITS = -1;
+constexpr int HIGHEST_ATTACK = 60;
 
 /// The armies of a tactic. With most tactics outdated units make an army weaker; where they don't, every army
 /// is a strong one.
@@ -62,13 +62,13 @@ Armies supportedArmies(const Armies& armies, int planes) {
 } // namespace
 
 int Civilization::getRecountAttack(bool uncapped) const {
-    int attack = getUnitsAttack(allUnits) + getTacticBonus() + getPlanesBonus({}) +
+    int attack = getUnitsAttack(ALL_UNITS) + getTacticBonus() + getPlanesBonus({}) +
                  getCardsBonus(Stat::ATTACK) + getLeaderBonus(Stat::ATTACK);
     if (hasWonder(Card::ID_GREAT_WALL, true))
         attack += getGreatWallAttack();
 
     if (hasLeader(Card::ID_LEADER_01))
-        attack += getUnitsNumber(allUnits);
+        attack += getUnitsNumber(ALL_UNITS);
     else if (hasLeader(Card::ID_LEADER_09))
         attack += getUnitsNumber(Card::TYPE_CAVALRY);
     else if (hasLeader(Card::ID_LEADER_10))
@@ -82,7 +82,7 @@ int Civilization::getRecountAttack(bool uncapped) const {
     if (protection && !amICivA(protection))
         attack += 5;
 
-    return uncapped ? attack : std::min(attack, highestAttack);
+    return uncapped ? attack : std::min(attack, HIGHEST_ATTACK);
 }
 
 int Civilization::getUnitsAttack(int type) const {

@@ -23,7 +23,7 @@ struct CivicLine {
     bool changesStorage;
 };
 
-const CivicLine civicLines[] = {
+const CivicLine CIVIC_LINES[] = {
     {Card::ID_JUSTICE_SYSTEM, {Card::ID_CODE_OF_LAWS}, true},
     {Card::ID_CIVIL_SERVICE, {Card::ID_JUSTICE_SYSTEM, Card::ID_CODE_OF_LAWS}, true},
     {Card::ID_ARCHITECTURE, {Card::ID_MASONRY}, false},
@@ -219,7 +219,7 @@ CivicTechCard* Civilization::getOlderCivic(int type, int era) const {
 }
 
 void Civilization::replaceCivic(const Card* newCivic) {
-    for (const CivicLine& line : civicLines) {
+    for (const CivicLine& line : CIVIC_LINES) {
         if (line.civic != newCivic->getCardId())
             continue;
         for (const int older : line.olderCivics)
