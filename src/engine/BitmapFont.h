@@ -18,6 +18,8 @@ struct Glyph {
     float advance = 0;
 };
 
+/// The characters of one font with their measures. All labels that name the same file share it, and nothing
+/// changes it once it is read.
 class BitmapFont : public Ref {
 public:
     /// Each file is read once. Null, and a line in the log, when it is missing or damaged.

@@ -31,6 +31,8 @@ struct Transition {
     static Transition crossFade(float seconds) { return {Kind::CrossFade, seconds}; }
 };
 
+/// The one director of the program. The application steps it once a frame; everybody else asks it for the
+/// running scene and for the part of the design that can be seen.
 class Director {
 public:
     static Director& get();

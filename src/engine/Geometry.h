@@ -8,6 +8,7 @@
 
 namespace engine {
 
+/// A place, or the way from one place to another.
 struct Point {
     float x = 0;
     float y = 0;
@@ -33,6 +34,8 @@ struct Size {
     Size operator/(float divisor) const { return {width / divisor, height / divisor}; }
 };
 
+/// An upright box that reaches from its corner (x, y) to the right and upwards; within a picture, to the
+/// right and downwards.
 struct Rect {
     float x = 0;
     float y = 0;

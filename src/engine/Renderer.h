@@ -12,6 +12,7 @@
 
 namespace engine {
 
+/// How a picture is laid over those below it.
 enum class BlendMode {
     /// Mixes by the picture's alpha.
     Alpha,

@@ -7,6 +7,7 @@
 
 namespace zelvane {
 
+/// Keeps apart what the engine's button switches together: how it looks, and whether it hears taps.
 class CivButton : public engine::Button {
 public:
     static CivButton* create(const std::string& normal, const std::string& pressed = "",

@@ -7,6 +7,7 @@
 
 namespace zelvane {
 
+/// The engine's slider keeps its look when it is disabled; here track and thumb fade.
 class CustomControlSlider : public engine::Slider {
 public:
     /// Takes the names of three picture files.

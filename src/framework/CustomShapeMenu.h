@@ -21,12 +21,14 @@ private:
     Polygon polygon;
 };
 
+/// An item with a picture for each state, and with an outline.
 class CustomShapeMenuItemSprite : public engine::MenuItemSprite, public CustomShape {
 public:
     static CustomShapeMenuItemSprite* create(engine::Node* normal, engine::Node* selected,
                                              engine::Node* disabled, engine::MenuCallback callback);
 };
 
+/// An item that shows one of several others, and has an outline of its own.
 class CustomShapeMenuItemToggle : public engine::MenuItemToggle, public CustomShape {
 public:
     static CustomShapeMenuItemToggle* createWithCallback(engine::MenuCallback callback,

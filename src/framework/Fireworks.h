@@ -7,6 +7,8 @@
 
 namespace zelvane {
 
+/// It bursts once, as soon as it is on the screen. What is left is an empty node, which whoever added it
+/// removes.
 class Fireworks : public engine::ParticleSystem {
 public:
     /// Null when there is room for no particle.

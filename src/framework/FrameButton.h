@@ -10,6 +10,7 @@ namespace zelvane {
 /// What stands in the ring decides how large both are and where the icon lies.
 enum class FrameButtonType { Government, Leader, Pact, Rebellion, Hunger, War, Impact };
 
+/// A plain button otherwise. The icon is its child, so that the caller finds it again and can exchange it.
 class FrameButton : public engine::Button {
 public:
     /// The icon is a sprite with the given tag.

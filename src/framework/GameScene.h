@@ -8,6 +8,8 @@
 
 namespace zelvane {
 
+/// Knows nothing of the match itself: the game derives its match screen from it and sets the match up in one
+/// of four functions.
 class GameScene : public Scene {
 public:
     GameScene(bool newGame, bool online) : newGame(newGame), online(online) {}

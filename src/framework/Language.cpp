@@ -42,6 +42,7 @@ std::string replaceAll(std::string text, std::string_view pattern, std::string_v
 void loadTranslations() {
     const std::string language = engine::getDeviceLanguage() == engine::Language::Polish ? "pl" : "en";
     catalogues() = CatalogueReader();
+    // Menus and settings; cards and matches; missions and help pages.
     for (const char* part : {"", "2", "3"})
         catalogues().ReadFile(engine::Files::read("dic/" + language + part + ".mo"));
 }

@@ -5,6 +5,7 @@
 
 namespace zelvane {
 
+/// Takes on its disabled look by itself, which the engine's check box leaves to others.
 class Tab : public engine::CheckBox {
 public:
     /// Without pictures; the dialog sets them.

@@ -7,6 +7,8 @@
 
 namespace zelvane::civ {
 
+/// The base class builds and moves the menu; this one starts what was chosen, and says so when that part of
+/// the game is still to come.
 class CivStartScene : public StartScene {
 public:
     /// The sign that an answer of the activity is awaited.

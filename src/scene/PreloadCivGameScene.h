@@ -18,6 +18,7 @@ struct MatchRequest {
     int missionId = FREE_GAME;
 };
 
+/// Keeps the request until everything is loaded and the match can begin.
 class PreloadCivGameScene : public LoadingScene {
 public:
     static engine::Scene* createScene(MatchRequest request);

@@ -6,6 +6,7 @@
 
 namespace zelvane::civ {
 
+/// Knows how each kind of card is laid out in full size, and fills the layout in.
 class BigSpriteFactory {
 public:
     /// Shows no stages of a wonder as built, and a question mark where the number of players counts.

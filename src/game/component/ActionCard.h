@@ -6,6 +6,7 @@
 
 namespace zelvane::civ {
 
+/// Tells its amount; what becomes of it is up to the rules.
 class ActionCard : public Card {
 public:
     using Card::Card;

@@ -5,6 +5,7 @@
 
 namespace zelvane::civ {
 
+/// Goes along with a card to whoever shows it, since a card itself knows nothing of the match.
 class CardConfig {
 public:
     CardConfig() = default;

@@ -5,6 +5,7 @@
 
 namespace zelvane::civ {
 
+/// The one place that knows which class stands for which type of card.
 class CardFactory {
 public:
     /// A new card of the class that fits its type. The catalogue must know the card.

@@ -6,6 +6,7 @@
 
 namespace zelvane::civ {
 
+/// Knows how it reads; what the event does is up to the rules.
 class EventCard : public Card {
 public:
     using Card::Card;

@@ -8,6 +8,7 @@
 
 namespace zelvane::civ {
 
+/// Counts armies; what they add to the strength is up to the civilization.
 class TacticCard : public Card {
 public:
     using Card::Card;

@@ -24,6 +24,7 @@ public:
     using BuildingTechCard::BuildingTechCard;
 };
 
+/// Special technologies: law, architecture, navigation and strategy.
 class CivicTechCard : public TechCard {
 public:
     using TechCard::TechCard;
@@ -35,6 +36,7 @@ public:
     using TechCard::TechCard;
 };
 
+/// Can be played in a revolution, for less science than in peace.
 class GovermentCard : public TechCard {
 public:
     using TechCard::TechCard;
@@ -42,26 +44,31 @@ public:
     int getScienceCost() const override;
 };
 
+/// A civilization has one at a time.
 class LeaderCard : public Card {
 public:
     using Card::Card;
 };
 
+/// Built in stages.
 class WonderCard : public Card {
 public:
     using Card::Card;
 };
 
+/// Prepared like an event, and auctioned when its turn comes.
 class ColonyCard : public Card {
 public:
     using Card::Card;
 };
 
+/// Given up from the hand, against an aggression or for a colony.
 class DefenseCard : public Card {
 public:
     using Card::Card;
 };
 
+/// An attack that the other one has to answer at once.
 class AggressionCard : public Card {
 public:
     using Card::Card;
@@ -70,11 +77,13 @@ public:
     int getStatAmount() const { return getBonuses().getResource(); }
 };
 
+/// An attack that is declared in one turn and fought in the next.
 class WarCard : public Card {
 public:
     using Card::Card;
 };
 
+/// Binds two civilizations until one of them cancels it or time has left it behind.
 class PactCard : public Card {
 public:
     using Card::Card;

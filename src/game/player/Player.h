@@ -15,6 +15,7 @@ class Civilization;
 /// A human on this device, an online participant or a computer player (`AiPlayer`), with its civilization.
 class Player : public engine::Ref {
 public:
+    /// Who plays the seat.
     enum Type {
         LOCAL = GamePlayer::LOCAL_PLAYER,
         ONLINE = GamePlayer::ONLINE_PLAYER,
