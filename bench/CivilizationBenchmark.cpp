@@ -1,6 +1,5 @@
 // How long the recount of a civilization takes that holds nearly everything it can. Computer players recount
 // for every move that they think about.
-#include "game/component/CardConstants.h"
 #include "game/component/TacticCard.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"

@@ -1,5 +1,6 @@
-// Runs the unit tests without a display and without a sound card. The game's log stays silent, since most tests run
-// without pictures and every missing one is logged; with SHOW_LOG set in the environment it is shown.
+// Runs the unit tests without a display and without a sound card. The game's log stays silent, since most
+// tests run without pictures and every missing one is logged; with SHOW_LOG set in the environment it is
+// shown.
 #include <gmock/gmock.h>
 
 #include <cstdlib>

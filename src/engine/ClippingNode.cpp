@@ -5,8 +5,6 @@
 #include "engine/Log.h"
 #include "engine/Renderer.h"
 
-#include <algorithm>
-
 namespace engine {
 
 namespace {

@@ -2,6 +2,7 @@
 
 #include "engine/FrameCache.h"
 #include "engine/ImageView.h"
+#include "engine/Label.h"
 #include "framework/AndroidHelper.h"
 #include "framework/Cover.h"
 #include "framework/Language.h"

@@ -1,7 +1,6 @@
 // The start menu: a ring of buttons that folds away for the choice of how to play.
 #pragma once
 
-#include "engine/Label.h"
 #include "engine/Sprite.h"
 #include "framework/CustomShapeMenu.h"
 #include "framework/Scene.h"

@@ -11,7 +11,6 @@
 namespace zelvane::civ {
 
 class Journal;
-class PendingAction;
 class Player;
 class World;
 

@@ -1,7 +1,6 @@
 #include "scene/PreloadCivGameScene.h"
 
 #include "framework/CivSoundManager.h"
-#include "framework/Language.h"
 #include "framework/ScreenScale.h"
 #include "scene/CivStartScene.h"
 

@@ -5,6 +5,7 @@
 
 namespace zelvane::civ {
 
+/// Gives way to the start menu.
 class PreloadCivStartScene : public LoadingScene {
 public:
     static engine::Scene* createScene();

@@ -1,9 +1,8 @@
 // The small card of the hands, the card row and the lists of the dialogs.
 #pragma once
 
-#include "view/BaseSpriteCard.h"
-
 #include "engine/Sprite.h"
+#include "view/BaseSpriteCard.h"
 
 namespace zelvane::civ {
 

@@ -1,6 +1,5 @@
 #include "engine/StageTest.h"
 
-#include "engine/Files.h"
 #include "engine/FrameCache.h"
 #include "TemporaryDirectory.h"
 

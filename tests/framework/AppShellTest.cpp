@@ -1,7 +1,6 @@
 #include "framework/AppShell.h"
 
 #include "engine/Director.h"
-#include "engine/Files.h"
 #include "framework/PersistentData.h"
 #include "framework/ScreenScale.h"
 

@@ -1,7 +1,6 @@
 #include "game/GrowingMatch.h"
 #include "game/MatchInvariants.h"
 
-#include "framework/PersistentData.h"
 #include "game/journal/Journal.h"
 #include "game/world/PendingAction.h"
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Files.h"
+#include "engine/Label.h"
 #include "engine/Store.h"
 #include "engine/WidgetStage.h"
 #include "framework/PersistentData.h"

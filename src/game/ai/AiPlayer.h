@@ -8,8 +8,6 @@
 
 namespace zelvane::civ {
 
-class AiBrain;
-class Match;
 class PendingAction;
 
 /// A computer player: a seat with a level from 1 to 5 and a character. New ones are named after their level.

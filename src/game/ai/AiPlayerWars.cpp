@@ -11,7 +11,6 @@
 #include "game/world/PendingAction.h"
 
 #include <algorithm>
-#include <tuple>
 
 namespace zelvane::civ {
 

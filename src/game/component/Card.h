@@ -1,13 +1,13 @@
 // A card of a match and everything that the rules ask about it.
 #pragma once
 
-#include <map>
-#include <string>
-#include <vector>
-
 #include "engine/Ref.h"
 #include "game/component/CardConstants.h"
 #include "game/component/Stats.h"
+
+#include <map>
+#include <string>
+#include <vector>
 
 namespace zelvane::civ {
 

@@ -1,9 +1,8 @@
 #include "game/component/CardData.h"
 
-#include <algorithm>
-#include <stdexcept>
-
 #include "game/component/CardTable.h"
+
+#include <algorithm>
 
 namespace zelvane::civ {
 

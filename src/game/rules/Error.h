@@ -1,7 +1,6 @@
 // Why the rules engine refused a move.
 #pragma once
 
-#include "engine/Property.h"
 #include "game/component/Stat.h"
 
 #include <string>

@@ -1,7 +1,6 @@
 // A draw pile: the civil or military cards of one era that nobody has drawn yet.
 #pragma once
 
-#include "engine/Property.h"
 #include "engine/Ref.h"
 #include "game/Json.h"
 

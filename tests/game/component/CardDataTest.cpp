@@ -1,10 +1,10 @@
 #include "game/component/CardData.h"
 
+#include "game/component/Card.h"
+
 #include <gtest/gtest.h>
 
 #include <numeric>
-
-#include "game/component/Card.h"
 
 namespace zelvane::civ {
 namespace {

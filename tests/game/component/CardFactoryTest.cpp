@@ -1,13 +1,13 @@
 #include "game/component/CardFactory.h"
 
-#include <gtest/gtest.h>
-
-#include <typeindex>
-
 #include "game/component/ActionCard.h"
 #include "game/component/EventCard.h"
 #include "game/component/TacticCard.h"
 #include "game/component/TypedCards.h"
+
+#include <gtest/gtest.h>
+
+#include <typeindex>
 
 namespace zelvane::civ {
 namespace {

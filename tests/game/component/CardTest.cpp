@@ -4,8 +4,6 @@
 
 #include <stdexcept>
 
-#include "game/component/CardFactory.h"
-
 namespace zelvane::civ {
 namespace {
 

@@ -1,5 +1,5 @@
-#include "CivilizationFixture.h"
 #include "game/component/CardData.h"
+#include "game/player/CivilizationFixture.h"
 
 namespace zelvane::civ {
 namespace {

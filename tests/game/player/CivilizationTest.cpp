@@ -1,4 +1,4 @@
-#include "CivilizationFixture.h"
+#include "game/player/CivilizationFixture.h"
 #include "game/player/Hand.h"
 
 namespace zelvane::civ {

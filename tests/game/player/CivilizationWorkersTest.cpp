@@ -1,5 +1,5 @@
-#include "CivilizationFixture.h"
 #include "game/component/ActionCard.h"
+#include "game/player/CivilizationFixture.h"
 
 namespace zelvane::civ {
 namespace {
