@@ -35,11 +35,6 @@ TEST(BrainAggressionsTest, SomeTargetsAreRefused) {
              {Card::ID_SABOTAGE, Error::CIVILIZATION_HAS_NO_WONDER_UNDER_CONSTRUCTION,
               [](const PoliticalMatch&) {}},
              {Card::ID_ANNEX, Error::CIVILIZATION_HAS_NO_COLONY, [](const PoliticalMatch&) {}},
-             {Card::ID_PLUNDER, Error::CIVILIZATION_HAS_PACT_WITH_YOU,
-              [](const PoliticalMatch& match) {
-                  match.civilization(1)->addPact(match.hold<PactCard>(0, Card::ID_PEACE_TREATY), 1, true,
-                                                 match.civilization(0), 0);
-              }},
              {Card::ID_PLUNDER, Error::PLAYER_HAS_LEFT_MATCH,
               [](const PoliticalMatch& match) { match.player(1)->leaveMatch(); }},
              // This leader makes every attack twice as dear.
@@ -238,15 +233,39 @@ TEST(BrainAggressionsTest, ColoniesChangeHands) {
     EXPECT_THAT(match.civilization(0)->getColonies(), ElementsAre(colony));
     EXPECT_THAT(match.civilization(1)->getColonies(), IsEmpty());
     EXPECT_EQ(match.civilization(0)->getResources(), 0) << "a colony is settled only once";
+    EXPECT_THAT(match.action().getLoot(), ElementsAre(Pair(colony->getId(), 1)));
+    EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_CLOSED);
 }
 
-TEST(BrainAggressionsTest, AnAttackBreaksProtection) {
-    const PoliticalMatch match{3, 1, 1};
-    match.civilization(1)->addPact(dynamic_cast<PactCard*>(TestMatch::card(Card::ID_MILITARY_PACT)), 1, true,
-                                   match.civilization(0), 0);
-    ASSERT_TRUE(match.attack(1, Card::ID_SPY));
-    EXPECT_FALSE(match.civilization(0)->hasPact(Card::ID_MILITARY_PACT));
-    EXPECT_FALSE(match.civilization(1)->hasPact(Card::ID_MILITARY_PACT));
+TEST(BrainAggressionsTest, SomePactsPreventAttacksAndOthersEndWithThem) {
+    struct Case {
+        int pact;
+        bool allowsAttack;
+        bool lasts;
+    };
+    for (const Case& each : {
+             Case{Card::ID_PEACE_TREATY, false, true},
+             {Card::ID_ACCEPTANCE_OF_SUPREMACY, false, true},
+             {Card::ID_LOSS_OF_SOVEREIGNITY, false, true},
+             {Card::ID_MILITARY_PACT, true, false},
+             {Card::ID_PROMISE_OF_MILITARY_PROTECTION, true, false},
+             {Card::ID_INTERNATIONAL_TOURISM, true, true},
+         }) {
+        SCOPED_TRACE(each.pact);
+        const PoliticalMatch match{3, 1, 1};
+        match.civilization(1)->addPact(dynamic_cast<PactCard*>(TestMatch::card(each.pact)), 1, true,
+                                       match.civilization(0), 0);
+        for (const int seat : {0, 1})
+            match.civilization(seat)->recountStats();
+        EXPECT_EQ(match.attack(1, Card::ID_SPY), each.allowsAttack);
+        for (const int seat : {0, 1})
+            EXPECT_EQ(match.civilization(seat)->hasPact(each.pact), each.lasts);
+        if (each.allowsAttack) {
+            EXPECT_EQ(match.action().getAggressorAttack(), 3) << "the pact gives no strength any more";
+        } else {
+            EXPECT_EQ(match.error(), Error::CIVILIZATION_HAS_PACT_WITH_YOU);
+        }
+    }
 }
 
 } // namespace

@@ -21,7 +21,7 @@ void layOut(const CityMatch& match, std::initializer_list<int> cardIds) {
 TEST(BrainCardsTest, TakesCardsForCivilActions) {
     const CityMatch match;
     match.me()->setLeader(match.card<Card>(Card::ID_LEADER_02));
-    layOut(match, {Card::ID_IRON, Card::ID_RICH_LAND, Card::ID_PYRAMIDS});
+    layOut(match, {Card::ID_IRON, Card::ID_RICH_LAND, Card::ID_PYRAMIDS, Card::ID_COLOSSUS});
     const int science = match.stats().getScience();
     const auto take = [&](int cardId) {
         return match.brain()->takeCard(match.player(0), match.card<Card>(cardId));
@@ -35,6 +35,8 @@ TEST(BrainCardsTest, TakesCardsForCivilActions) {
     EXPECT_EQ(match.me()->getCivilHand()->getSize(), 2);
     EXPECT_NE(match.me()->getWonderUnderConstruction(), nullptr);
     EXPECT_EQ(match.stats().getFreeCivilActions(), 1);
+    EXPECT_FALSE(take(Card::ID_COLOSSUS));
+    EXPECT_EQ(match.error(), Error::ALREADY_HAS_WONDER_UNDER_CONSTRUCTION);
     EXPECT_FALSE(take(Card::ID_IRON));
     EXPECT_EQ(match.error(), Error::NOT_AT_TRACK);
 }
@@ -58,6 +60,15 @@ TEST(BrainCardsTest, RefusesCardsThatNobodyMayHaveTwice) {
     EXPECT_EQ(refusal(Card::ID_IRON, {}, 6), Error::NO_FREE_CIVIL_ACTION);
     EXPECT_EQ(match.missing(), 2);
     EXPECT_TRUE(match.brain()->getError()->isMissingCivilActions());
+    EXPECT_EQ(refusal(Card::ID_RICH_LAND, {match.card<Card>(Card::ID_RICH_LAND)}), 0) << "another copy";
+    EXPECT_FALSE(match.brain()->canTakeCard(match.player(1), match.card<Card>(Card::ID_IRON), 1, true, {}));
+    EXPECT_EQ(match.error(), Error::NOT_THIS_PLAYER_TURN);
+
+    // Every finished wonder makes the next one dearer.
+    EXPECT_EQ(refusal(Card::ID_PYRAMIDS, {}, 4), 0);
+    match.me()->addWonderCard(match.card<Card>(Card::ID_TAJ_MAHAL),
+                              match.card<Card>(Card::ID_TAJ_MAHAL)->getStagesCount());
+    EXPECT_EQ(refusal(Card::ID_PYRAMIDS, {}, 4), Error::NO_FREE_CIVIL_ACTION);
 
     // Selected wonders take no room in the hand.
     for (int cardId : {Card::ID_ALCHEMY, Card::ID_DRAMA, Card::ID_MASONRY})

@@ -33,6 +33,35 @@ public:
     }
 };
 
+TEST(BrainChoicesTest, OnlyTheQuestionThatWasAskedIsAnswered) {
+    const auto countAnswers = [](Brain& brain) {
+        return brain.chooseGoods(Stat::FOOD) + brain.chooseNewJob(true) + brain.chooseFreeCards({}) +
+               brain.chooseGoodsToLose(0, 0) +
+               brain.chooseColonyToLose(instance(Card::ID_WEALTHY_TERRITORY)) +
+               brain.chooseWonderToAge(instance(Card::ID_PYRAMIDS)) +
+               brain.chooseWorkerToLose(instance(Card::ID_WARRIOR));
+    };
+    for (const int event :
+         {0, Card::ID_DEVELOPMENT_OF_MARKETS, Card::ID_DEVELOPMENT_OF_WARFARE,
+          Card::ID_INTERNATIONAL_AGREEMENT, Card::ID_RAIDERS, Card::ID_INDEPENDENCE_DECLARATION,
+          Card::ID_RAVAGES_OF_TIME, Card::ID_REIGN_OF_TERROR}) {
+        SCOPED_TRACE(event);
+        const PoliticalMatch match{1, 1};
+        Civilization& civilization = *match.civilization(0);
+        civilization.addColonyCard(TestMatch::card(Card::ID_WEALTHY_TERRITORY), false);
+        civilization.addWonderCard(TestMatch::card(Card::ID_PYRAMIDS), 3);
+        if (event) {
+            auto question = PendingAction::create(TestMatch::card(event), PendingAction::EVENT_CHOOSING,
+                                                  match.player(0)->getId());
+            question->setPlayersVector({1, 0});
+            match.world()->addPendingAction(question);
+            EXPECT_EQ(countAnswers(*match.brain()), 0) << "seat 1 comes first";
+            question->setPlayersVector({0, 1});
+        }
+        EXPECT_EQ(countAnswers(*match.brain()), event ? 1 : 0);
+    }
+}
+
 // ---- Gifts ----
 
 TEST(BrainChoicesTest, GoodsOfEitherKind) {
@@ -87,6 +116,7 @@ TEST(BrainChoicesTest, CardsForFiveActions) {
     const int coal = instance(Card::ID_COAL);
     EXPECT_FALSE(match.brain()->chooseFreeCards({wonder, land, iron, coal})) << "six actions";
     EXPECT_FALSE(match.brain()->chooseFreeCards({iron, iron}));
+    EXPECT_FALSE(match.brain()->chooseFreeCards({instance(Card::ID_ALCHEMY)})) << "not in the row";
     EXPECT_TRUE(match.action().hasPlayers());
 
     const Civilization& civilization = *match.civilization(0);
@@ -112,7 +142,6 @@ TEST(BrainChoicesTest, RaidersTakeTwoGoodsIfThereAreAny) {
     match.civilization(1)->addResources(1, false);
     EXPECT_FALSE(match.brain()->chooseGoodsToLose(0, 1));
     EXPECT_FALSE(match.brain()->chooseGoodsToLose(2, 0)) << "more resources than there are";
-    EXPECT_FALSE(match.brain()->chooseGoodsToLose(-1, 3));
     EXPECT_TRUE(match.brain()->chooseGoodsToLose(1, 1));
     EXPECT_EQ(match.civilization(1)->getFood(), 1);
     EXPECT_EQ(match.civilization(1)->getResources(), 0);
@@ -122,6 +151,12 @@ TEST(BrainChoicesTest, RaidersTakeTwoGoodsIfThereAreAny) {
     match.resolve(Card::ID_RAIDERS);
     EXPECT_TRUE(match.brain()->chooseGoodsToLose(0, 1));
     EXPECT_FALSE(match.action().hasPlayers());
+
+    match.civilization(1)->addFood(3, false);
+    match.civilization(1)->addResources(3, false);
+    match.resolve(Card::ID_RAIDERS);
+    EXPECT_FALSE(match.brain()->chooseGoodsToLose(-1, 3));
+    EXPECT_FALSE(match.brain()->chooseGoodsToLose(3, -1));
 }
 
 TEST(BrainChoicesTest, OneColonyOrWonder) {
@@ -138,12 +173,17 @@ TEST(BrainChoicesTest, OneColonyOrWonder) {
     EXPECT_TRUE(match.brain()->chooseColonyToLose(instance(Card::ID_WEALTHY_TERRITORY)));
     EXPECT_THAT(civilization.getColonies(), ElementsAre(TestMatch::card(Card::ID_FERTILE_TERRITORY)));
 
+    EXPECT_FALSE(match.action().hasPlayers());
+
+    civilization.addWonderCard(TestMatch::card(Card::ID_LIBRARY_OF_ALEXANDRIA), 1);
     match.brain()->resolveEvent(nullptr, TestMatch::card(Card::ID_RAVAGES_OF_TIME), &civilization);
     const int actions = civilization.getStats().getFreeCivilActions();
     EXPECT_FALSE(match.brain()->chooseWonderToAge(instance(Card::ID_INTERNET))) << "far too new";
+    EXPECT_FALSE(match.brain()->chooseWonderToAge(instance(Card::ID_LIBRARY_OF_ALEXANDRIA))) << "unfinished";
     EXPECT_TRUE(match.brain()->chooseWonderToAge(instance(Card::ID_PYRAMIDS)));
     EXPECT_TRUE(civilization.getWonderByCardId(Card::ID_PYRAMIDS)->isObsolete());
     EXPECT_EQ(civilization.getStats().getFreeCivilActions(), actions - 1);
+    EXPECT_EQ(civilization.getStatsCounted().getCivilActions(), 4) << "no more than without it";
     EXPECT_FALSE(match.action().hasPlayers());
 }
 

@@ -28,6 +28,10 @@ TEST(BrainPactsTest, AnOfferWaitsForItsAnswer) {
     EXPECT_FALSE(match.civilization(0)->getMilitaryHand()->hasCards());
     EXPECT_FALSE(offer(match, Card::ID_PEACE_TREATY)) << "two political actions in one turn";
 
+    match.putOnTurn(2);
+    match.brain()->respondPactCard(&*match, 2, PendingAction::PACT_ACCEPTED);
+    EXPECT_EQ(match.action().getStatus(), PendingAction::PACT_OFFERED) << "not the one who is asked";
+
     EXPECT_FALSE(answer(match, PendingAction::PACT_DECLINED));
     EXPECT_TRUE(match.civilization(0)->getMilitaryHand()->hasCard(Card::ID_INTERNATIONAL_TOURISM));
     EXPECT_EQ(match.civilization(0)->getStats().getFreeMilitaryActions(), actions - 1)
@@ -72,7 +76,16 @@ TEST(BrainPactsTest, PoliticsGoOnAfterOpenBorders) {
     match.putOnTurn(1);
     EXPECT_TRUE(match.brain()->canPlayCard(match.player(1), event, false)) << match.error();
 
+    EXPECT_FALSE(match.brain()->cancelPactCard(&*match, 0)) << "in the turn of another";
     match.putOnTurn(0);
+    match->setPhase(Match::MAIN_PHASE);
+    EXPECT_FALSE(match.brain()->cancelPactCard(&*match, 0));
+    EXPECT_EQ(match.error(), Error::BAD_PHASE);
+    match->setPhase(Match::POLITICAL_PHASE);
+    match.civilization(0)->getStats().setFreeMilitaryActions(0);
+    EXPECT_FALSE(match.brain()->cancelPactCard(&*match, 0));
+    EXPECT_EQ(match.error(), Error::NO_FREE_MILITARY_ACTION);
+    match.civilization(0)->resetActions(0);
     EXPECT_TRUE(match.brain()->cancelPactCard(&*match, 0));
     EXPECT_FALSE(match.brain()->cancelPactCard(&*match, 0));
     match.putOnTurn(1);

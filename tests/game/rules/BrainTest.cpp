@@ -4,6 +4,7 @@
 #include "framework/Achievements.h"
 #include "framework/RecordingActivity.h"
 #include "game/component/Card.h"
+#include "game/component/TypedCards.h"
 #include "game/journal/Journal.h"
 #include "game/player/Hand.h"
 #include "game/TestMatch.h"
@@ -273,11 +274,43 @@ TEST(BrainTest, AnswersForThoseWhoLeave) {
     }
 }
 
-TEST(BrainTest, NobodyLeavesWhileAnotherPlays) {
+TEST(BrainTest, NotEverybodyCanGiveUp) {
+    struct Case {
+        const char* what;
+        void (*prepare)(const TestMatch&);
+    };
+    for (const Case& each : {
+             Case{"another one plays", [](const TestMatch&) { gameClient->setActivePlayerPos(1); }},
+             {"a computer player",
+              [](const TestMatch& match) { match.player(0)->setType(Player::COMPUTER); }},
+             {"a mission", [](const TestMatch& match) { match->setMissionId(1); }},
+             {"the match is over", [](const TestMatch& match) { match->endMatch(); }},
+         }) {
+        const TestMatch match;
+        EXPECT_TRUE(match.brain()->canLeaveMatch());
+        each.prepare(match);
+        EXPECT_FALSE(match.brain()->leaveMatch()) << each.what;
+        EXPECT_TRUE(match.player(0)->isPlaying()) << each.what;
+    }
     const TestMatch match;
-    gameClient->setActivePlayerPos(1);
-    EXPECT_FALSE(match.brain()->leaveMatch());
-    EXPECT_TRUE(match.player(0)->isPlaying());
+    ASSERT_TRUE(match.brain()->leaveMatch());
+    EXPECT_FALSE(match.brain()->leaveMatch()) << "nobody gives up twice";
+}
+
+TEST(BrainTest, WarsEndWithThosePlayersWhoLeave) {
+    const TestMatch match(4);
+    const auto declare = [&](int seat, int targetSeat, int cardId) {
+        match.civilization(seat)->addWar(dynamic_cast<WarCard*>(TestMatch::card(cardId)), seat,
+                                         match.civilization(targetSeat), targetSeat, 0);
+    };
+    declare(0, 1, Card::ID_HOLY_WAR);
+    declare(2, 0, Card::ID_WAR_OVER_CULTURE);
+    declare(3, 1, Card::ID_WAR_OVER_TERRITORY);
+    ASSERT_TRUE(match.brain()->leaveMatch());
+    EXPECT_FALSE(match.civilization(0)->hasAnyWar());
+    EXPECT_FALSE(match.civilization(2)->hasAnyWar());
+    EXPECT_EQ(match.civilization(1)->getWars().size(), 1U) << "the war between others goes on";
+    EXPECT_TRUE(match.civilization(3)->hasMyWar());
 }
 
 TEST(BrainTest, PactsEndWithThosePlayersWhoLeave) {
@@ -296,6 +329,7 @@ TEST(BrainTest, PactsEndWithThosePlayersWhoLeave) {
     EXPECT_FALSE(match.civilization(0)->hasMyPact());
     EXPECT_FALSE(match.civilization(1)->hasPact(Card::ID_OPEN_BORDER_AGREEMENT));
     EXPECT_EQ(match.civilization(0)->getStats().getFreeMilitaryActions(), actions);
+    EXPECT_EQ(match.civilization(0)->getStatsCounted().getMilitaryActions(), 2);
 }
 
 } // namespace

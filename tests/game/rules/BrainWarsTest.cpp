@@ -24,7 +24,9 @@ TEST(BrainWarsTest, ADeclaredWarMustBeFoughtFirst) {
     auto* other = dynamic_cast<WarCard*>(TestMatch::card(Card::ID_HOLY_WAR));
     EXPECT_FALSE(match.brain()->attackWar(&*match, 0, 1, other, {}));
     EXPECT_FALSE(match.brain()->attackWar(&*match, 0, 2, war, {}));
+    EXPECT_FALSE(match.brain()->attackWar(&*match, 0, 1, war, match.army(0, 2))) << "more than there are";
     EXPECT_TRUE(match.brain()->attackWar(&*match, 0, 1, war, {}));
+    match.brain()->respondWarCard(&*match, 2, {}); // not the one who is attacked
     EXPECT_EQ(match.action().getStatus(), PendingAction::WAR_ATTACKED);
     EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(1));
 }
@@ -99,6 +101,28 @@ TEST(BrainWarsTest, TheStrongerSideTakesItsPrize) {
     }
 }
 
+TEST(BrainWarsTest, TheSummaryNamesThePrize) {
+    struct Case {
+        int cardId;
+        int attackers;
+        Brain::Loot loot;
+    };
+    for (const Case& each : {
+             Case{Card::ID_WAR_OVER_CULTURE, 8, {{Stat::CULTURE, 7}}},
+             {Card::ID_WAR_OVER_CULTURE, 15, {{Stat::CULTURE, 10}}},
+             {Card::ID_WAR_OVER_TERRITORY, 8, {{Stat::POPULATION, 3}}},
+             {Card::ID_HOLY_WAR, 8, {{Stat::CULTURE, 6}, {Stat::FREE_WORKER, 2}}},
+             {Card::ID_HOLY_WAR, 3, {}},
+         }) {
+        SCOPED_TRACE(testing::Message() << each.cardId << ": " << each.attackers);
+        const PoliticalMatch match{each.attackers, 1};
+        match.civilization(1)->getStats().setCulture(10);
+        match.fight(each.cardId);
+        EXPECT_EQ(match.action().getLoot(), each.loot);
+        EXPECT_EQ(match.action().getWinnerId(), match.player(0)->getId());
+    }
+}
+
 TEST(BrainWarsTest, AHolyWarCostsPeople) {
     const PoliticalMatch match{8, 1};
     match.fight(Card::ID_HOLY_WAR);
@@ -135,6 +159,8 @@ TEST(BrainWarsTest, TechnologyUpToTheDifference) {
     EXPECT_TRUE(match.brain()->chooseWarCards(&*match, 0, rest, {civic->getId()}));
     EXPECT_THAT(match.civilization(0)->getCivicTechs(), ElementsAre(civic));
     EXPECT_THAT(match.civilization(1)->getCivicTechs(), IsEmpty());
+    EXPECT_EQ(match.civilization(0)->getStatsCounted().getCivilActions(), 5) << "one comes with the law";
+    EXPECT_EQ(match.civilization(1)->getStatsCounted().getCivilActions(), 4);
     EXPECT_EQ(match.civilization(0)->getStats().getScience(), 2) << "no more than there was";
     EXPECT_EQ(match.civilization(1)->getStats().getScience(), 0);
     EXPECT_THAT(match.action().getLoot(), ElementsAre(Pair(Stat::SCIENCE, 2), Pair(civic->getId(), 1)));
