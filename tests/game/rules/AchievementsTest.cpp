@@ -187,6 +187,9 @@ TEST(AchievementsTest, PactsEventsAndColonies) {
         {"a colony",
          [] { settle(Card::ID_WEALTHY_TERRITORY, 7); },
          {"increment(colonizer_2, 1)", "increment(paczki, 2)"}},
+        {"a colony with people",
+         [] { settle(Card::ID_FERTILE_TERRITORY, 1); },
+         {"increment(colonizer_2, 1)", "increment(50_citizens, 3)"}},
         {"a colony for a whole army",
          [] { settle(Card::ID_WEALTHY_TERRITORY, 8); },
          {"increment(colonizer_2, 1)", "increment(paczki, 2)", "unlock(poswiecacz_kolonii)"}},
@@ -217,6 +220,18 @@ void buildPyramids(int stagesBefore) {
     ASSERT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 3 - stagesBefore));
 }
 
+/// The last stage, beside another wonder of its era. It gives so much culture for the people at work.
+void buildFastFoodChains(int culture) {
+    const CityMatch match;
+    match.me()->addWonderCard(card(Card::ID_INTERNET), card(Card::ID_INTERNET)->getStagesCount());
+    match.me()->addWonderCard(card(Card::ID_FAST_FOOD_CHAINS),
+                              card(Card::ID_FAST_FOOD_CHAINS)->getStagesCount() - 1);
+    CivTechCard* warriors = match.me()->getMilitaryTechByCardId(Card::ID_WARRIOR);
+    warriors->setUnits(warriors->getUnits() + culture - match.me()->getFastFoodChainsBonus());
+    match.me()->addResources(10, false);
+    ASSERT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 1)) << match.error();
+}
+
 void replaceLeader(int leader, int next, int civilActions, bool isAttacked) {
     const CityMatch match;
     match.me()->setLeader(card(leader));
@@ -241,6 +256,17 @@ void changeGovernment(int lastEra, int government, int leader) {
 
 TEST(AchievementsTest, TheCity) {
     expectEarned({
+        {"a building while all kinds are known",
+         [] {
+             const CityMatch match;
+             for (const int cardId :
+                  {Card::ID_RELIGION, Card::ID_DRAMA, Card::ID_PRINTING_PRESS, Card::ID_BREAD_AND_CIRCUSES})
+                 match.me()->addBuildingTechCard(card(cardId), 0);
+             match.stats().setFreeWorkers(1);
+             ASSERT_TRUE(
+                 match.brain()->addBuilding(match.player(0), nullptr, match.card(Card::ID_AGRICULTURE)));
+         },
+         {"increment(bud_produkcyjne, 1)", "unlock(all_buildings)"}},
         {"a mine", [] { build(Card::ID_IRON); }, {"increment(bud_produkcyjne, 1)"}},
         {"a theatre", [] { build(Card::ID_DRAMA); }, {"increment(teatry, 1)"}},
         {"a unit trained by the leader",
@@ -252,6 +278,10 @@ TEST(AchievementsTest, TheCity) {
          {"increment(units, 1)", "increment(leader_08b, 1)"}},
         {"a wonder in one go", [] { buildPyramids(0); }, {"unlock(constructor)"}},
         {"the rest of a wonder", [] { buildPyramids(1); }, {}},
+        {"two wonders of the last era, one of them famous",
+         [] { buildFastFoodChains(35); },
+         {"unlock(builder_2)", "unlock(35_from_wonder)"}},
+        {"a less famous one", [] { buildFastFoodChains(34); }, {"unlock(builder_2)"}},
         {"a law with room for goods",
          [] {
              const CityMatch match;

@@ -59,6 +59,9 @@ TEST(BrainAggressionsTest, OneTargetIsEnoughToPlayTheCard) {
     match.player(1)->leaveMatch();
     EXPECT_TRUE(match.brain()->canPlayAttackCard(&*match, 0, ANYBODY, TestMatch::card(Card::ID_PLUNDER)));
     EXPECT_EQ(match.error(), 0);
+    match->setPhase(Match::MAIN_PHASE);
+    EXPECT_FALSE(match.brain()->canPlayAttackCard(&*match, 0, 2, TestMatch::card(Card::ID_PLUNDER)));
+    EXPECT_EQ(match.error(), Error::BAD_PHASE);
 }
 
 TEST(BrainAggressionsTest, TheLastRoundKnowsNoWarsAndNoSacrifices) {
@@ -98,12 +101,18 @@ TEST(BrainAggressionsTest, ATieHoldsTheDefence) {
     EXPECT_FALSE(match.civilization(0)->getMilitaryHand()->hasCards());
 
     const int defence = match.hold(1, Card::ID_DEFENSE_1)->getId();
+    EXPECT_FALSE(match.brain()->respondAggressionCard(&*match, 0, {}, {})) << "not the attacker's to answer";
     ASSERT_TRUE(defend(match, {}, {defence}));
+    EXPECT_EQ(match.action().getDefenderDefences(), 2);
     EXPECT_EQ(match.action().getResponse(), PendingAction::AGGRESSION_DEFENDED);
     EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_RESOLVED);
     EXPECT_EQ(match.action().getWinnerId(), match.player(1)->getId());
     EXPECT_FALSE(match.action().hasPlayers());
     EXPECT_FALSE(match.civilization(1)->getMilitaryHand()->hasCards());
+
+    match.civilization(1)->addFood(1, false);
+    match.brain()->chooseAggressionLoot(&*match, 0, {{Stat::FOOD, 1}});
+    EXPECT_EQ(match.civilization(0)->getFood(), 0) << "nothing was won";
 }
 
 TEST(BrainAggressionsTest, ASacrificeDecides) {
@@ -157,6 +166,7 @@ TEST(BrainAggressionsTest, EnslavesOnlyFreeWorkers) {
         EXPECT_EQ(match.warriors(0)->getUnits(), 2);
         if (hasWorker) {
             EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_RESOLVED);
+            EXPECT_THAT(match.action().getLoot(), ElementsAre(Pair(Stat::FREE_WORKER, 1)));
         } else {
             // The defender chooses whom it gives up.
             EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_LOOTING);

@@ -21,7 +21,8 @@ void layOut(const CityMatch& match, std::initializer_list<int> cardIds) {
 TEST(BrainCardsTest, TakesCardsForCivilActions) {
     const CityMatch match;
     match.me()->setLeader(match.card<Card>(Card::ID_LEADER_02));
-    layOut(match, {Card::ID_IRON, Card::ID_RICH_LAND, Card::ID_PYRAMIDS, Card::ID_COLOSSUS});
+    layOut(match,
+           {Card::ID_IRON, Card::ID_RICH_LAND, Card::ID_PYRAMIDS, Card::ID_COLOSSUS, Card::ID_ALCHEMY});
     const int science = match.stats().getScience();
     const auto take = [&](int cardId) {
         return match.brain()->takeCard(match.player(0), match.card<Card>(cardId));
@@ -39,6 +40,14 @@ TEST(BrainCardsTest, TakesCardsForCivilActions) {
     EXPECT_EQ(match.error(), Error::ALREADY_HAS_WONDER_UNDER_CONSTRUCTION);
     EXPECT_FALSE(take(Card::ID_IRON));
     EXPECT_EQ(match.error(), Error::NOT_AT_TRACK);
+
+    match->setMissionId(5);
+    EXPECT_FALSE(take(Card::ID_ALCHEMY));
+    EXPECT_EQ(match.error(), Error::NOT_ALLOWED_IN_THIS_MISSION);
+    match->setMissionId(TestMatch::FREE_MATCH);
+    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_01));
+    EXPECT_TRUE(take(Card::ID_ALCHEMY));
+    EXPECT_EQ(match.stats().getScience(), science + 1) << "without the leader nobody learns";
 }
 
 TEST(BrainCardsTest, RefusesCardsThatNobodyMayHaveTwice) {

@@ -92,6 +92,7 @@ TEST(BrainChoicesTest, AFreeWorkerChangesTheJob) {
         const bool isPriest = event == Card::ID_DEVELOPMENT_OF_RELIGION;
         EXPECT_EQ(match.civilization(0)->getBuildingsNumber(Card::TYPE_RELIGION), isPriest);
         EXPECT_EQ(match.warriors(0)->getUnits(), isPriest ? 3 : 4);
+        EXPECT_EQ(match.civilization(0)->getStatsCounted().getAttack(), isPriest ? 3 : 4);
         EXPECT_EQ(match.result(0), 1);
 
         match.putOnTurn(1);
@@ -157,6 +158,8 @@ TEST(BrainChoicesTest, RaidersTakeTwoGoodsIfThereAreAny) {
     match.resolve(Card::ID_RAIDERS);
     EXPECT_FALSE(match.brain()->chooseGoodsToLose(-1, 3));
     EXPECT_FALSE(match.brain()->chooseGoodsToLose(3, -1));
+    match.civilization(1)->clearFood();
+    EXPECT_FALSE(match.brain()->chooseGoodsToLose(0, 2)) << "more food than there is";
 }
 
 TEST(BrainChoicesTest, OneColonyOrWonder) {
@@ -218,6 +221,16 @@ TEST(BrainChoicesTest, SomeOfTheLostWorkersStay) {
         EXPECT_EQ(match.action().getResult(1, PendingAction::RESULT_DEFAULT), instance(each.technology));
         EXPECT_FALSE(match.action().hasPlayers());
     }
+}
+
+TEST(BrainChoicesTest, TerroristsSpareThoseWhoLeft) {
+    const PoliticalMatch match{1, 1, 1};
+    for (const int seat : {0, 1})
+        match.civilization(seat)->getStats().setCulture(5);
+    match.player(0)->leaveMatch();
+    match.brain()->resolveEvent(nullptr, TestMatch::card(Card::ID_TERRORISM), match.civilization(0));
+    match.putOnTurn(2);
+    EXPECT_EQ(match.brain()->getSeatLosingWorker(), 1);
 }
 
 TEST(BrainChoicesTest, TerroristsStrikeOneAfterTheOther) {

@@ -46,6 +46,10 @@ TEST(BrainPactsTest, NobodyOffersAPactToThoseWhoLeft) {
     constexpr int noTarget = -1;
     EXPECT_TRUE(match.brain()->canPlayPactCard(&*match, match.card(Card::ID_PEACE_TREATY), 0, noTarget));
 
+    match->setPhase(Match::MAIN_PHASE);
+    EXPECT_FALSE(match.brain()->canPlayPactCard(&*match, match.card(Card::ID_PEACE_TREATY), 0, noTarget));
+    match->setPhase(Match::POLITICAL_PHASE);
+
     match->setMissionId(7);
     EXPECT_FALSE(offer(match, Card::ID_PEACE_TREATY, 2));
     EXPECT_EQ(match.error(), Error::NOT_ALLOWED_IN_THIS_MISSION);
@@ -65,6 +69,7 @@ TEST(BrainPactsTest, ANewPactEndsTheOldOne) {
     EXPECT_TRUE(answer(match, PendingAction::PACT_ACCEPTED));
     EXPECT_EQ(match.civilization(0)->getMyPact().first, 1);
     EXPECT_FALSE(match.civilization(2)->hasPact(Card::ID_PEACE_TREATY));
+    EXPECT_EQ(match.civilization(1)->getStats().getFreeMilitaryActions(), 2) << "science opens no borders";
 }
 
 // All military actions must be left for a political card: what a pact gives or takes counts on both sides.

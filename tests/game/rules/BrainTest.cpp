@@ -172,6 +172,7 @@ TEST(BrainTest, TheCalendarSlowsDown) {
 
 TEST(BrainTest, RecordsAMoveOfThePlayerOnTurn) {
     TestMatch match;
+    match->setRoundNumber(3);
     const int actionNumber = match->getActionNumber();
     match.brain()->onActionTaken({{Brain::ACTION_PERFORMED_ACTION, UPGRADE_UNIT},
                                   {Brain::ACTION_CIVIL_ACTIONS, 1},
@@ -183,6 +184,8 @@ TEST(BrainTest, RecordsAMoveOfThePlayerOnTurn) {
     EXPECT_EQ(entry->getActionNumber(), actionNumber + 1);
     EXPECT_EQ(entry->getPlayerId(), match.player(0)->getId());
     EXPECT_EQ(entry->getYear(), -2000);
+    EXPECT_EQ(entry->getRoundNumber(), 3);
+    EXPECT_EQ(entry->getPhase(), Match::MAIN_PHASE);
     EXPECT_EQ(lastMove(match).getAction(), UPGRADE_UNIT);
     EXPECT_EQ(lastMove(match).getUpgradeToCardId(), Card::ID_WARRIOR);
     EXPECT_TRUE(lastMove(match).getNewWorker());
@@ -242,15 +245,21 @@ TEST(BrainTest, AnswersForThoseWhoLeave) {
         int status;
         int statusAfter;
         int unitsLost;
+        int response = -1; ///< none
     };
     for (const Case& each : {
-             Case{"pact", Card::ID_PEACE_TREATY, PendingAction::PACT_OFFERED, PendingAction::PACT_ANSWERED,
-                  0},
-             {"raid", 205, PendingAction::AGGRESSION_PLAYED, PendingAction::AGGRESSION_RESOLVED, 1},
-             {"war", 215, PendingAction::WAR_ATTACKED, PendingAction::WAR_RESOLVED, 1},
+             Case{"pact", Card::ID_PEACE_TREATY, PendingAction::PACT_OFFERED, PendingAction::PACT_ANSWERED, 0,
+                  PendingAction::PACT_DECLINED},
+             {"raid", Card::ID_RAID, PendingAction::AGGRESSION_PLAYED, PendingAction::AGGRESSION_RESOLVED, 1,
+              PendingAction::AGGRESSION_CANCELED},
+             {"war", Card::ID_HOLY_WAR, PendingAction::WAR_ATTACKED, PendingAction::WAR_RESOLVED, 1,
+              PendingAction::WAR_CANCELED},
              // The units went when the defender answered.
-             {"war won", 215, PendingAction::WAR_LOOTING, PendingAction::WAR_RESOLVED, 0},
-             {"event", 152, PendingAction::EVENT_CHOOSING, PendingAction::EVENT_CHOOSING, 0},
+             {"slave", Card::ID_ENSLAVE, PendingAction::AGGRESSION_LOOTING,
+              PendingAction::AGGRESSION_RESOLVED, 0, PendingAction::AGGRESSION_CANCELED},
+             {"war won", Card::ID_HOLY_WAR, PendingAction::WAR_LOOTING, PendingAction::WAR_RESOLVED, 0,
+              PendingAction::WAR_CANCELED},
+             {"event", Card::ID_FORAY, PendingAction::EVENT_CHOOSING, PendingAction::EVENT_CHOOSING, 0},
              {"bid", Card::ID_WEALTHY_TERRITORY, PendingAction::COLONY_BIDDING,
               PendingAction::COLONY_RESOLVED, 0},
              {"settler", Card::ID_WEALTHY_TERRITORY, PendingAction::COLONY_SACRIFICE,
@@ -268,10 +277,20 @@ TEST(BrainTest, AnswersForThoseWhoLeave) {
         EXPECT_FALSE(match.player(1)->isPlaying());
         EXPECT_FALSE(action->hasPlayers()) << each.what;
         EXPECT_EQ(action->getStatus(), each.statusAfter) << each.what;
+        EXPECT_EQ(action->getResponse(), each.response) << each.what;
         EXPECT_EQ(units->getUnits(), warriors - each.unitsLost) << each.what;
         EXPECT_EQ(lastMove(match).getGiveUpPos(), 1);
         EXPECT_EQ(match.civilization(0)->getMilitaryHand()->getSize(), each.cardId == Card::ID_PEACE_TREATY);
     }
+}
+
+TEST(BrainTest, WhatWaitsForOthersGoesOnWithoutThoseWhoLeave) {
+    const TestMatch match(3);
+    const auto attack = addAction(match, Card::ID_RAID, PendingAction::AGGRESSION_PLAYED, 0, {1});
+    attack->setReceiver(match.player(1)->getId());
+    ASSERT_TRUE(match.brain()->leaveMatch());
+    EXPECT_EQ(attack->getStatus(), PendingAction::AGGRESSION_PLAYED);
+    EXPECT_THAT(attack->getPlayersVector(), ElementsAre(1));
 }
 
 TEST(BrainTest, NotEverybodyCanGiveUp) {

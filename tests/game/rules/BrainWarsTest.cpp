@@ -144,6 +144,23 @@ TEST(BrainWarsTest, GoodsUpToTheDifference) {
     EXPECT_EQ(match.action().getStatus(), PendingAction::WAR_RESOLVED) << "the attacker must see it";
 }
 
+TEST(BrainWarsTest, EveryWarHasItsOwnPrize) {
+    for (const int cardId : {Card::ID_WAR_OVER_TECHNOLOGY, Card::ID_WAR_OVER_RESOURCES}) {
+        const PoliticalMatch match{12, 1};
+        Card* civic = TestMatch::card(Card::ID_CODE_OF_LAWS);
+        match.civilization(1)->addCivicTechCard(civic);
+        match.civilization(1)->addFood(1, false);
+        match.fight(cardId);
+        if (cardId == Card::ID_WAR_OVER_TECHNOLOGY)
+            match.brain()->chooseWarLoot(&*match, 0, {{Stat::FOOD, 1}});
+        else
+            match.brain()->chooseWarCards(&*match, 0, 0, {civic->getId()});
+        EXPECT_EQ(match.civilization(0)->getFood(), 0);
+        EXPECT_THAT(match.civilization(0)->getCivicTechs(), IsEmpty());
+        EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(0)) << "the winner still has to choose";
+    }
+}
+
 TEST(BrainWarsTest, TechnologyUpToTheDifference) {
     const PoliticalMatch match{12, 1};
     Card* civic = TestMatch::card(Card::ID_CODE_OF_LAWS);
@@ -154,6 +171,7 @@ TEST(BrainWarsTest, TechnologyUpToTheDifference) {
     const int rest = 11 - civic->getScienceCost();
     ASSERT_GT(rest, 2);
     EXPECT_FALSE(match.brain()->chooseWarCards(&*match, 0, rest + 1, {civic->getId()}));
+    EXPECT_FALSE(match.brain()->chooseWarCards(&*match, 0, 0, {TestMatch::card(Card::ID_MASONRY)->getId()}));
     EXPECT_THAT(match.civilization(0)->getCivicTechs(), IsEmpty());
 
     EXPECT_TRUE(match.brain()->chooseWarCards(&*match, 0, rest, {civic->getId()}));
@@ -172,6 +190,8 @@ TEST(BrainWarsTest, AWinnerWhoGivesUpTakesNothing) {
     match.fight(Card::ID_WAR_OVER_RESOURCES, match.army(0, 1), match.army(1, 2));
     EXPECT_EQ(match.warriors(0)->getUnits(), 1);
     EXPECT_EQ(match.warriors(1)->getUnits(), 4);
+    EXPECT_EQ(match.action().getDefenderSacrificed(), 2);
+    EXPECT_EQ(match.civilization(1)->getStatsCounted().getAttack(), 4);
     match.putOnTurn(1);
     ASSERT_TRUE(match.brain()->leaveMatch());
     EXPECT_EQ(match.warriors(0)->getUnits(), 1) << "the units were given up once";

@@ -29,6 +29,18 @@ TEST(MissionRulesTest, SomeMissionsKeepTheCityAsItIs) {
     EXPECT_THAT(missionsWithout(&MissionRules::allowDisbanding), ElementsAre(1));
 }
 
+TEST(MissionRulesTest, OneNeighbourAndTwoStages) {
+    const TestMatch match(3);
+    for (const int mission : {FREE_MATCH, 4, 7}) {
+        match->setMissionId(mission);
+        const MissionRules rules(*match);
+        EXPECT_TRUE(rules.allowTarget(1));
+        EXPECT_EQ(rules.allowTarget(2), mission != 7);
+        EXPECT_TRUE(rules.allowStages(2, 1));
+        EXPECT_EQ(rules.allowStages(1, 1), mission != 4);
+    }
+}
+
 TEST(MissionRulesTest, OnlyTheCardsOfTheLesson) {
     const std::vector<int> cards{Card::ID_LEADER_11,
                                  Card::ID_PRINTING_PRESS,
