@@ -171,6 +171,14 @@ TEST_F(OnlineMatch, TurnForAnEmptySeatIsForNobody) {
     EXPECT_EQ(match->getStatus(), Match::STATUS_NOBODY);
 }
 
+TEST_F(OnlineMatch, NobodyGivesUpInTheFirstRound) {
+    const auto match = start();
+    gameClient->setActivePlayerPos(match->getCurrentPlayerPos());
+    EXPECT_FALSE(gameClient->getBrain()->canLeaveMatch());
+    match->setRoundNumber(1);
+    EXPECT_TRUE(gameClient->getBrain()->canLeaveMatch());
+}
+
 TEST_F(OnlineMatch, StatusesBelongToParticipantsNotToPlacesInTheList) {
     const std::string text = start()->saveToString();
     platform->ids = {"you", "me"};

@@ -71,6 +71,18 @@ TEST(AchievementsTest, Attacks) {
              PoliticalMatch{1, 22}.fight(Card::ID_WAR_OVER_TERRITORY);
          },
          {"unlock(defender_3)", "unlock(conqueror)", "unlock(war)", "increment(50_citizens, 8)"}},
+        {"a war held by a computer player",
+         [] {
+             PoliticalMatch({1, 22}, 1).fight(Card::ID_WAR_OVER_TERRITORY);
+         },
+         {}},
+        {"an army given up to hold a war",
+         [] {
+             const PoliticalMatch match{1, 9};
+             match.civilization(1)->setTactic(dynamic_cast<TacticCard*>(card(Card::ID_FIGHTING_BAND)));
+             match.fight(Card::ID_WAR_OVER_CULTURE, {}, match.army(1, 2));
+         },
+         {"unlock(sacrifice_tactic)", "unlock(defender_3)", "unlock(conqueror)"}},
         {"a broken pact", [] { attackPartner(Card::ID_MILITARY_PACT, false); }, {"unlock(attack_pact)"}},
         {"a pact broken by a war", [] { attackPartner(Card::ID_MILITARY_PACT, true); }, {}},
         {"across open borders",
@@ -281,6 +293,14 @@ TEST(AchievementsTest, TheCity) {
         {"two wonders of the last era, one of them famous",
          [] { buildFastFoodChains(35); },
          {"unlock(builder_2)", "unlock(35_from_wonder)"}},
+        {"a modern wonder beside an unfinished one",
+         [] {
+             const CityMatch match;
+             match.me()->addWonderCard(card(Card::ID_INTERNET), card(Card::ID_INTERNET)->getStagesCount());
+             match.me()->addWonderCard(card(Card::ID_FIRST_SPACE_FLIGHT), 0);
+             ASSERT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 1)) << match.error();
+         },
+         {}},
         {"a less famous one", [] { buildFastFoodChains(34); }, {"unlock(builder_2)"}},
         {"a law with room for goods",
          [] {

@@ -300,6 +300,29 @@ TEST(BrainEventsTest, WithoutUnitsNobodyBids) {
     EXPECT_THAT(match.action().getPlayersVector(), IsEmpty());
 }
 
+TEST(BrainEventsTest, OnlyColoniesAreAuctioned) {
+    const PoliticalMatch match{3, 1};
+    EXPECT_FALSE(match.brain()->resolveLastEventWithBid(1, 0));
+    resolve(match, Card::ID_DEVELOPMENT_OF_MARKETS);
+    EXPECT_FALSE(match.brain()->resolveLastEventWithBid(1, match.action().getFirstPlayerPos()));
+    EXPECT_FALSE(match.brain()->resolveLastEventColony(match.army(0, 1), {}, 0));
+    EXPECT_THAT(match.civilization(0)->getColonies(), IsEmpty());
+}
+
+/// The military cards that come with it may be more than the hand can hold.
+TEST(BrainEventsTest, WhoeverSettlesStrategicLandInTheOwnTurnKeepsAllCards) {
+    for (const auto& [colony, settler, mustDiscard] : {std::tuple(Card::ID_STRATEGIC_TERRITORY, 0, false),
+                                                       std::tuple(Card::ID_STRATEGIC_TERRITORY, 1, true),
+                                                       std::tuple(Card::ID_WEALTHY_TERRITORY, 0, true)}) {
+        const PoliticalMatch match{3, 3};
+        resolve(match, colony);
+        ASSERT_TRUE(match.brain()->resolveLastEventWithBid(settler == 0 ? 1 : 0, 0));
+        ASSERT_TRUE(match.brain()->resolveLastEventWithBid(settler == 1 ? 1 : 0, 1));
+        ASSERT_TRUE(match.brain()->resolveLastEventColony(match.army(settler, 1), {}, settler));
+        EXPECT_EQ(match.civilization(settler)->getMustDiscardCards(), mustDiscard);
+    }
+}
+
 TEST(BrainEventsTest, TheHighestBidderPaysAndSettles) {
     for (const int winner : {0, 1}) {
         const PoliticalMatch match{3, 3, 0};
