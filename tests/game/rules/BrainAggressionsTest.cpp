@@ -89,6 +89,10 @@ TEST(BrainAggressionsTest, SomeWinnersChooseWhatTheyTake) {
         ASSERT_TRUE(defend(match));
         EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_ANSWERED) << cardId;
         EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(0)) << cardId;
+
+        match.brain()->chooseAggressionCards(&*match, 0,
+                                             {TestMatch::card(Card::ID_WEALTHY_TERRITORY)->getId()});
+        EXPECT_EQ(match.civilization(0)->getColonies().size(), cardId == Card::ID_ANNEX) << cardId;
     }
 }
 

@@ -206,7 +206,9 @@ TEST(BrainTest, RecordsWhatAPlayerLostWithoutCountingAMove) {
 TEST(BrainTest, AColonyIsLostOnlyWhenSomebodySettledIt) {
     const TestMatch match(3);
     const auto auction = addAction(match, Card::ID_WEALTHY_TERRITORY, PendingAction::COLONY_CLOSED, 0);
+    const int actionNumber = match->getActionNumber();
     match.brain()->onActionTaken(auction.get(), false);
+    EXPECT_EQ(match->getActionNumber(), actionNumber + 1);
     EXPECT_EQ(match.civilization(1)->getLostColonies(), 0);
     EXPECT_EQ(lastMove(match).getAction(), PENDING_ACTION_CLOSED);
     EXPECT_EQ(lastMove(match).getMilitaryActionsUsed(), 1);
