@@ -32,8 +32,4 @@ void AutoreleasePool::drain() {
     }
 }
 
-std::size_t AutoreleasePool::size() {
-    return pooledReferences().size();
-}
-
 } // namespace engine

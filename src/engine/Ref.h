@@ -32,7 +32,6 @@ private:
 class AutoreleasePool {
 public:
     static void drain();
-    static std::size_t size();
 };
 
 /// Owns one reference to a counted object for as long as it lives.

@@ -243,7 +243,6 @@ public:
     std::vector<CivTechCard*> getBuildingsTechsByKind(int kind) const;
     std::vector<CivTechCard*> getFarms() const;
     std::vector<CivTechCard*> getMines() const;
-    std::vector<CivicTechCard*> getCivicTechsByEra(int era) const;
     /// The units in play of one type, of all types when it is negative.
     UnitCounts getUnitsIds(int type) const;
 

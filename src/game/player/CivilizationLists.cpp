@@ -141,13 +141,6 @@ std::vector<CivTechCard*> Civilization::getMines() const {
     return getBuildingsTechsByType(Card::TYPE_MINE, false);
 }
 
-std::vector<CivicTechCard*> Civilization::getCivicTechsByEra(int era) const {
-    std::vector<CivicTechCard*> selected;
-    std::copy_if(civicTechs.begin(), civicTechs.end(), std::back_inserter(selected),
-                 [era](const Card* civic) { return civic->getEra() == era; });
-    return selected;
-}
-
 Civilization::UnitCounts Civilization::getUnitsIds(int type) const {
     UnitCounts units;
     for (const auto& tech : militaryTechs) {

@@ -95,8 +95,6 @@ public:
     /// The card is the civilization's from now on, free of cost: a wonder under construction, any other card
     /// in the hand.
     void moveFromRow(Civilization* civilization, Card* card) const;
-    /// Whether the player on turn has room and an action for one more military card.
-    bool canTakeMilitaryCards(const Civilization* civilization);
 
     // ---- Playing cards from the hand (BrainHand.cpp) ----
 

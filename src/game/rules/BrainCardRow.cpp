@@ -106,14 +106,4 @@ int Brain::getTakeCardCivilCost(const Civilization* civilization, const Card* ca
     return isWonder(card) ? civilization->getTakeWonderCost(card, cost) : cost;
 }
 
-bool Brain::canTakeMilitaryCards(const Civilization* civilization) {
-    removeError();
-    const Match* match = gameClient->getMatch();
-    if (match->isEnded())
-        return addError(Error::MATCH_ENDED);
-    return match->getPhase() == Match::POLITICAL_PHASE &&
-           civilization->getMilitaryHand()->getSize() < civilization->getMaxMilitaryCards() &&
-           civilization->getStats().getFreeMilitaryActions() > 0;
-}
-
 } // namespace zelvane::civ

@@ -139,14 +139,6 @@ bool Track::isCardByType(int type) const {
     return findPlace([=](const Card& card) { return card.getType() == type; }) >= 0;
 }
 
-std::vector<int> Track::getAllLeadersFromTrack() const {
-    std::vector<int> ids;
-    for (const Card* card : cards)
-        if (card)
-            ids.push_back(card->getCardId());
-    return ids;
-}
-
 int Track::getFirstFreeSpot() const {
     const auto free = std::ranges::find(cards, nullptr);
     return free == cards.end() ? -1 : int(free - cards.begin());
@@ -155,11 +147,6 @@ int Track::getFirstFreeSpot() const {
 void Track::removeCard(int place) {
     if (place >= 0 && place < LENGTH)
         cards[place] = nullptr;
-}
-
-void Track::prepareTrack(const std::vector<int>& ids) {
-    for (int place = 0; place < LENGTH; ++place)
-        putCard(place, gameClient->getCardById(ids.at(place)));
 }
 
 } // namespace zelvane::civ

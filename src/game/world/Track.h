@@ -5,7 +5,6 @@
 #include "game/Json.h"
 
 #include <array>
-#include <vector>
 
 namespace zelvane::civ {
 
@@ -48,14 +47,10 @@ public:
     Cell getCardPos(int id) const;
     bool isCard(int cardId) const;
     bool isCardByType(int type) const;
-    /// The card ids of all cards, among which the computer players look for leaders.
-    std::vector<int> getAllLeadersFromTrack() const;
     /// -1 when the row is full.
     int getFirstFreeSpot() const;
 
     void removeCard(int place);
-    /// Lays out the cards with these 13 instance ids.
-    void prepareTrack(const std::vector<int>& ids);
 
 private:
     template <class Condition>
