@@ -3,7 +3,7 @@
 import { disc, ring } from '../drawing/controls.mjs';
 import { flat, markup, nothing, stack } from '../drawing/drawing.mjs';
 import { colours, material } from '../drawing/materials.mjs';
-import { hairColours as hair, portrait, skins } from '../drawing/portraits.mjs';
+import { hairColours as hair, portrait, portraitRim, skins } from '../drawing/portraits.mjs';
 import { icon } from '../drawing/silhouettes.mjs';
 
 const face = (name, ground, person) => [`avatars/${name}.png`, 135, 135, portrait(ground, person)];
@@ -30,13 +30,13 @@ export const pictures = [
 
   face(1001, 'black', { skin: skins.warm, hat: ['spiked', '#4d4d55'], beard: ['moustache', hair.black], clothes: material('redLeather') }),
   face(1002, 'sepia', { skin: skins.brown, hair: ['long', hair.black], hat: ['feathers', '#c5402f'], clothes: material('leather') }),
-  face(1003, 'blue', { skin: skins.pale, hair: ['bob', hair.blond], hat: ['circlet', material('gold')], clothes: material('violet') }),
+  face(1003, 'blue', { skin: skins.pale, hair: ['short', hair.blond], hat: ['circlet', material('gold')], clothes: material('violet') }),
   face(1004, 'red', { skin: skins.warm, hair: ['short', hair.grey], beard: ['full', hair.grey], hat: ['crown', material('gold')], clothes: material('blue') }),
   face(1005, 'violet', { skin: skins.pale, hair: ['short', hair.brown], hat: ['leaves', material('gold')], clothes: material('ivory') }),
 
-  ['avatars/add.png', 135, 135, stack(darkDisc, icon('plus', 60))],
-  ['avatars/empty.png', 135, 135, stack(darkDisc, greySign('character', 86, { y: 6 }))],
-  ['avatars/empty_waiting.png', 135, 135, stack(darkDisc, greySign('character', 86, { y: 6 }), icon('sands-of-time', 40, { x: 26, y: 30 }))],
+  ['avatars/add.png', 135, 135, stack(darkDisc, icon('plus', 56), portraitRim)],
+  ['avatars/empty.png', 135, 135, stack(darkDisc, greySign('character', 76, { y: 4 }), portraitRim)],
+  ['avatars/empty_waiting.png', 135, 135, stack(darkDisc, greySign('character', 76, { y: 4 }), icon('sands-of-time', 36, { x: 24, y: 24 }), portraitRim)],
   ['avatars/transparent.png', 135, 135, nothing],
   ['avatars/avatar_ring.png', 135, 135, ring(67, 62.5)],
   ['avatars/avatar_mask.png', 135, 135, disc('#fff', { radius: 62.5 })],

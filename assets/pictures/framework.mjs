@@ -11,11 +11,14 @@ const bar = colour => panel(colour, { margin: [5, 6, 9, 6], corner: 33 });
 export const pictures = [
   // Backdrops are cut to any size, so they are one flat colour.
   ['bg_opacity.png', 64, 64, flat('#000', 0.6)],
-  ['bg_dialog.png', 64, 64, flat('#150c06', 0.65)],
-  ['bg_dialog_dark.png', 64, 64, flat('#0f0804', 0.8)],
-  ['bg_dialog_white.png', 64, 64, flat('#fff', 0.3)],
-  ['bg_dialog_red.png', 64, 64, flat('#5a120b', 0.8)],
-  ['bg_dialog_green.png', 64, 64, flat('#1d4a16', 0.8)],
+  ['bg_dialog.png', 130, 130, flat('#150c06', 0.65)],
+  ['bg_dialog_dark.png', 130, 130, flat('#0f0804', 0.8)],
+  ['bg_dialog_white.png', 130, 130, flat('#fff', 0.3)],
+  ['bg_dialog_red.png', 130, 130, flat('#5a120b', 0.8)],
+  ['bg_dialog_green.png', 130, 130, flat('#1d4a16', 0.8)],
+  // Quieter colours for the whole screen behind a dragged card.
+  ['bg_drop_green.png', 64, 64, flat('#243a18', 0.84)],
+  ['bg_drop_red.png', 64, 64, flat('#4c160e', 0.84)],
 
   ['toast_bg_info.png', 600, 80, bar('leather')],
   ['toast_bg_error.png', 600, 80, bar('redLeather')],

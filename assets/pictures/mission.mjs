@@ -1,6 +1,6 @@
 // The mission picker, and what guides the player through a mission.
 
-import { disc, plate } from '../drawing/controls.mjs';
+import { plate } from '../drawing/controls.mjs';
 import { centred, markup, place, shadowed, stack } from '../drawing/drawing.mjs';
 import { colours, material } from '../drawing/materials.mjs';
 import { silhouette } from '../drawing/silhouettes.mjs';
@@ -18,6 +18,10 @@ const pointer = ({ width, height }) => {
   return `<path d="${shape}" fill="${material('gold')}" stroke="${colours.outline}" stroke-width="1.4" stroke-linejoin="round"/>`;
 };
 
+/** Marks the spot to tap; its dark edges set it off from parchment. */
+const spotRing = markup(`<g fill="none"><circle cx="45" cy="45" r="41" stroke="${colours.outline}" stroke-width="7.5"/>` +
+  '<circle cx="45" cy="45" r="41" stroke="#ffd54a" stroke-width="4.5"/></g>');
+
 const speech = fill => shadowed(centred(0, 0, 38, silhouette('chat-bubble', { fill })));
 
 export const pictures = [
@@ -26,7 +30,7 @@ export const pictures = [
     place(13, 12, 154, 113, parchment()),
     markup(`<rect x="13" y="12" width="154" height="113" fill="none" stroke="${colours.gold}" stroke-width="1.5"/>`))),
   ['civ/lock.png', 60, 70, shadowed(centred(0, 0, 60, silhouette('padlock', { fill: material('brass'), outline: colours.outline, outlineWidth: 1.6 })))],
-  ['civ/circle_drop.png', 90, 90, disc('none', { radius: 44, rim: 'gold', rimWidth: 3.5 })],
+  ['civ/circle_drop.png', 90, 90, spotRing],
   ['civ/help_bg.png', 580, 120, veil('fadeIn')],
   ['civ/help_bg_middle.png', 600, 120, veil('fadeInAndOut')],
   ['civ/speak_light.png', 44, 40, speech('#f3e3bb')],
