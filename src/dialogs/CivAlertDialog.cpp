@@ -1,32 +1,22 @@
 #include "dialogs/CivAlertDialog.h"
 
 #include "dialogs/AlertPanel.h"
-#include "dialogs/TextButton.h"
 #include "framework/CivSoundManager.h"
-#include "framework/Language.h"
-#include "framework/TapHandler.h"
 #include "game/GameClient.h"
 #include "game/rules/Brain.h"
+#include "view/Buttons.h"
 
 namespace zelvane::civ {
 
-CivAlertDialog* CivAlertDialog::create(DialogManager* dialogManager, const std::string& title,
-                                       const std::string& text, std::function<void()> onClosed,
-                                       DialogBackground background, const std::string& playerColor) {
-    return engine::createNode<CivAlertDialog>(dialogManager, title, text, std::move(onClosed), background,
-                                              playerColor);
+void CivAlertDialog::showRefusal(DialogManager* dialogManager) {
+    if (const Error* error = gameClient->getBrain()->getError())
+        create(dialogManager, {.title = __("ERROR"), .text = error->getErrorDescription()})->open();
 }
 
-CivAlertDialog* CivAlertDialog::create(DialogManager* dialogManager, const std::string& title,
-                                       const std::string& text, const std::string& playerColor) {
-    return create(dialogManager, title, text, nullptr, DialogBackground::Dim, playerColor);
-}
-
-CivAlertDialog::CivAlertDialog(DialogManager* dialogManager, const std::string& title,
-                               const std::string& text, std::function<void()> onClosed,
-                               DialogBackground background, const std::string& playerColor)
-    : AlertDialog(dialogManager, title, text, __("OK"), std::move(onClosed), background, true),
-      playerColor(playerColor) {}
+CivAlertDialog::CivAlertDialog(DialogManager* dialogManager, const Message& message)
+    : AlertDialog(dialogManager, message.title, message.text, __("OK"), message.onClosed, message.background,
+                  true),
+      playerColor(message.playerColor) {}
 
 bool CivAlertDialog::init() {
     if (!AlertDialog::init())
@@ -43,16 +33,8 @@ bool CivAlertDialog::init() {
             gameClient->getBrain()->removeError();
     }
     addAlertPanel(*this, getTitle(), getTextContent(), getX());
-    if (!getTextButton().empty()) {
-        engine::Button* button = createTextButton(playerColor, getTextButton());
-        button->setTouchHandler(onTap([this](engine::Node* sender) { clickOk(sender); }));
-        addToAlertPanel(*this, button, 0);
-    }
+    addToAlertPanel(*this, createTextButton(playerColor, getTextButton(), [this] { clickOk(nullptr); }), 0);
     return true;
-}
-
-void CivAlertDialog::clickOk(engine::Node* sender) {
-    closeButtonCallback(sender);
 }
 
 } // namespace zelvane::civ

@@ -51,9 +51,6 @@ bool RateUsDialog::init() {
 }
 
 void RateUsDialog::answer(bool rate) {
-    // The buttons can still be tapped while the dialog slides out.
-    if (getHidding())
-        return;
     SoundManager::playClick();
     if (rate)
         AndroidHelper::rateApp();

@@ -2,14 +2,13 @@
 
 #include "engine/Device.h"
 #include "engine/FrameCache.h"
-#include "engine/ImageView.h"
 #include "framework/CivPersistentData.h"
 #include "framework/Language.h"
 #include "framework/PersistentData.h"
-#include "framework/ScreenScale.h"
 #include "framework/SoundManager.h"
 #include "framework/TapHandler.h"
 #include "framework/Toast.h"
+#include "view/Buttons.h"
 
 namespace zelvane::civ {
 
@@ -26,8 +25,17 @@ struct SettingsDialog::Option {
 
 namespace {
 
-constexpr const char* FONT = "civ/cardText.fnt";
-constexpr int CONTENT_Z = 4;
+// On the panel
+constexpr Point FIRST_OPTION{-124, 130};
+constexpr Place OPTION_DESCRIPTION{.at = {-236, -8}, .scale = 0.7f, .anchor = Anchor::LEFT};
+constexpr Place SOUND_TEXT{.at = {-110, -90}};
+constexpr Place SOUND_BUTTON{.at = {74, -92}};
+constexpr Place VOLUME_SLIDER{.at = {0, -145}};
+// On their buttons
+constexpr Place OPTION_MARK{.at = {30, 32}, .scale = 0.7f};
+constexpr Place SOUND_ICON{.at = {44, 34}, .scale = 0.55f};
+constexpr Place VOLUME_TEXT{.at = {100, 34}};
+
 constexpr int TOAST_Z = 20;
 /// The card font draws it as a percent sign.
 constexpr const char* VOLUME_UNIT = "}";
@@ -39,75 +47,44 @@ float getTextScale(float polishScale) {
 
 } // namespace
 
+SettingsDialog::SettingsDialog(DialogManager* dialogManager)
+    : PanelDialog(
+          dialogManager,
+          {.title = __("SETTINGS"), .scale = {1.1f, 1.3f}, .ribbonY = 223, .closeButton = {292, 222}}) {}
+
 bool SettingsDialog::init() {
-    if (!Dialog::init())
+    if (!PanelDialog::init())
         return false;
     engine::FrameCache::get().addAtlas("scontrol.plist");
     volume = PersistentData::getSoundVolume();
     toast = Toast::create();
     addChild(toast, TOAST_Z);
-    addPanel();
-    addSoundControls();
+    addSoundButton();
+    addVolumeSlider();
+    showSound();
     addOptions();
     return true;
 }
 
-void SettingsDialog::addPanel() {
-    const float ratio = getScaleRatio();
-    const Point center = getVisibleCenter();
-    auto* panel = engine::ImageView::create("civ/bg_brown.png");
-    panel->setPosition(center);
-    panel->setScale(1.1f, 1.3f);
-    addChild(panel, 0);
-    removeHelpButton();
-    getX()->setPosition(center + Point{292, 222} * ratio);
-
-    engine::Sprite* header = engine::Sprite::create("civ/header_brown2.png");
-    header->setPosition(center + Point{0, 223} * ratio);
-    addChild(header, 0);
-    addText(__("SETTINGS"), {0, 225}, 2);
-}
-
-engine::Label* SettingsDialog::addText(const std::string& text, Point place, int z) {
-    auto* label = engine::Label::create(text, FONT);
-    label->setPosition(getVisibleCenter() + place * getScaleRatio());
-    addChild(label, z);
-    return label;
-}
-
 // Sound
 
-void SettingsDialog::addSoundControls() {
-    const float ratio = getScaleRatio();
-    addText(__("SOUND"), {-110, -90}, CONTENT_Z);
-
+void SettingsDialog::addSoundButton() {
+    addText(getContent(), __("SOUND"), SOUND_TEXT);
     auto* button =
-        engine::Button::create("civ/button_red_rect_small.png", "civ/button_red_rect_small_hover.png");
-    button->setPosition(getVisibleCenter() + Point{74, -92} * ratio);
-    button->setTouchHandler(onTap([this](engine::Node*) { toggleSound(); }));
-    addChild(button, CONTENT_Z);
-    const auto addIcon = [&](const char* frame) {
-        engine::Sprite* icon = engine::Sprite::createWithFrame(frame);
-        icon->setScale(0.55f);
-        icon->setPosition(Point{44, 34} * ratio);
-        button->addChild(icon);
-        return icon;
-    };
-    soundOnIcon = addIcon("sound_enabled2.png");
-    soundOffIcon = addIcon("sound_disabled2.png");
-    volumeLabel = engine::Label::create("", FONT);
-    volumeLabel->setPosition(Point{100, 34} * ratio);
-    button->addChild(volumeLabel);
+        put(getContent(), createButton("civ/button_red_rect_small", [this] { toggleSound(); }), SOUND_BUTTON);
+    soundOnIcon = put(*button, engine::Sprite::createWithFrame("sound_enabled2.png"), SOUND_ICON);
+    soundOffIcon = put(*button, engine::Sprite::createWithFrame("sound_disabled2.png"), SOUND_ICON);
+    volumeLabel = addText(*button, "", VOLUME_TEXT);
+}
 
+void SettingsDialog::addVolumeSlider() {
     volumeSlider = CustomControlSlider::create("slider_bg.png", "slider_progress.png", "thumb.png");
     // The ends of the track lie beyond what can be reached, so that the thumb stays on it.
     volumeSlider->setRange(-4, 105);
     volumeSlider->setAllowedRange(1, 100);
     volumeSlider->setValue(volume);
-    volumeSlider->setPosition(getVisibleCenter() + Point{0, -145} * ratio);
     volumeSlider->setValueHandler([this](engine::Node*) { changeVolume(); });
-    addChild(volumeSlider, CONTENT_Z);
-    showSound();
+    put(getContent(), volumeSlider, VOLUME_SLIDER);
 }
 
 void SettingsDialog::toggleSound() {
@@ -133,7 +110,7 @@ void SettingsDialog::showSound() {
 
 void SettingsDialog::onCloseEnd() {
     PersistentData::setSoundVolume(volume);
-    Dialog::onCloseEnd();
+    PanelDialog::onCloseEnd();
 }
 
 // Options
@@ -157,41 +134,19 @@ void SettingsDialog::addOptions() {
          [](bool on) { CivPersistentData::setTrackMode(on ? 1 : 0); },
          false},
     };
-    constexpr Point FIRST_PLACE{-124, 130};
-
-    for (const Option& option : options) {
-        engine::Button* button = createOptionButton(option);
-        button->setPosition(getVisibleCenter() + (FIRST_PLACE + option.place) * getScaleRatio());
-        addChild(button, CONTENT_Z);
-    }
-    // Below its option, flush with the left edge of the buttons.
-    engine::Label* description =
-        addText(__("EVENTS_ON_START_DESCRIPTION"), FIRST_PLACE + Point{-112, -138}, CONTENT_Z);
-    description->setAnchor(0, 0.5f);
-    description->setScale(0.7f);
+    for (const Option& option : options)
+        put(getContent(), createOptionButton(option), {.at = FIRST_OPTION + option.place});
+    addText(getContent(), __("EVENTS_ON_START_DESCRIPTION"), OPTION_DESCRIPTION);
 }
 
 engine::Button* SettingsDialog::createOptionButton(const Option& option) {
-    const float ratio = getScaleRatio();
     auto* button = engine::Button::create("civ/checkbox_normal.png", "civ/checkbox_hover.png");
     button->setName(option.text);
-
-    auto* label = engine::Label::create(__(option.text), FONT);
-    label->setPosition(Point{138, 32} * ratio);
-    label->setScale(getTextScale(0.85f));
-    button->addChild(label);
-
-    const auto addMark = [&](const char* picture, bool visible) {
-        auto* mark = engine::ImageView::create(picture);
-        mark->setPosition(Point{30, 32} * ratio);
-        mark->setScale(0.7f);
-        mark->setVisible(visible);
-        button->addChild(mark);
-        return mark;
-    };
-    const bool isOn = option.isOn();
-    engine::Node* unchecked = addMark("civ/checkbox_unchecked.png", !isOn);
-    engine::Node* checked = addMark("civ/checkbox_checked.png", isOn);
+    addText(*button, __(option.text), {.at = {138, 32}, .scale = getTextScale(0.85f)});
+    engine::Node* unchecked = addPicture(*button, "civ/checkbox_unchecked.png", OPTION_MARK);
+    engine::Node* checked = addPicture(*button, "civ/checkbox_checked.png", OPTION_MARK);
+    checked->setVisible(option.isOn());
+    unchecked->setVisible(!option.isOn());
 
     button->setTouchHandler(onTap([this, &option, unchecked, checked](engine::Node*) {
         SoundManager::playClick();

@@ -1,9 +1,9 @@
 // The settings: sound, pictures, computer players, card names.
 #pragma once
 
+#include "dialogs/PanelDialog.h"
 #include "engine/Label.h"
 #include "framework/CustomControlSlider.h"
-#include "framework/Dialog.h"
 
 namespace zelvane {
 class Toast;
@@ -13,7 +13,7 @@ namespace zelvane::civ {
 
 /// Every change is stored at once, but for the volume: that is heard at once and stored when the dialog
 /// closes.
-class SettingsDialog : public Dialog {
+class SettingsDialog : public PanelDialog {
 public:
     static constexpr int TAG = 16191;
 
@@ -21,8 +21,7 @@ public:
         return engine::createNode<SettingsDialog>(dialogManager);
     }
 
-    explicit SettingsDialog(DialogManager* dialogManager)
-        : Dialog(dialogManager, DialogBackground::Dark, true) {}
+    explicit SettingsDialog(DialogManager* dialogManager);
     bool init() override;
     int getDialogTag() const override { return TAG; }
 
@@ -33,11 +32,10 @@ private:
     /// A setting that is on or off.
     struct Option;
 
-    void addPanel();
-    void addSoundControls();
+    void addSoundButton();
+    void addVolumeSlider();
     void addOptions();
     engine::Button* createOptionButton(const Option& option);
-    engine::Label* addText(const std::string& text, engine::Point place, int z);
 
     void toggleSound();
     void changeVolume();

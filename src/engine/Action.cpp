@@ -318,6 +318,10 @@ ActionPtr call(std::function<void()> function) {
     return callWithNode([function = std::move(function)](Node*) { function(); });
 }
 
+ActionPtr after(float seconds, std::function<void()> function) {
+    return sequence(delay(seconds), call(std::move(function)));
+}
+
 ActionPtr callWithNode(std::function<void(Node*)> function) {
     return std::make_unique<Call>(std::move(function));
 }

@@ -50,6 +50,7 @@ ActionPtr tween(float duration, std::function<void(Node&, float progress)> updat
 
 // Time and effects.
 ActionPtr delay(float duration);
+/// An empty function is passed over.
 ActionPtr call(std::function<void()> function);
 ActionPtr callWithNode(std::function<void(Node*)> function);
 /// Takes the node out of its parent and stops everything in it.
@@ -60,6 +61,8 @@ ActionPtr sequence(std::vector<ActionPtr> steps);
 ActionPtr parallel(std::vector<ActionPtr> branches);
 ActionPtr repeat(int times, ActionPtr action);
 ActionPtr repeatForever(ActionPtr action);
+/// Calls a function when the time has passed.
+ActionPtr after(float seconds, std::function<void()> function);
 
 /// Collects actions into the list that `sequence` and `parallel` take.
 template <class... Actions>

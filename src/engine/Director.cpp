@@ -135,6 +135,18 @@ void Director::releaseScenes() {
 // Frames
 
 void Director::step(float seconds) {
+    advance(seconds);
+    if (view)
+        showPictures();
+    finishFrame();
+}
+
+void Director::stepUnseen(float seconds) {
+    advance(seconds);
+    finishFrame();
+}
+
+void Director::advance(float seconds) {
     if (leavingScene) {
         transitionTime += seconds;
         if (transitionTime >= transition.duration)
@@ -145,8 +157,9 @@ void Director::step(float seconds) {
         ActionList::advanceAll(*scene, seconds);
     }
     TextureCache::get().loadWaiting(LOADING_SECONDS);
-    if (view)
-        showPictures();
+}
+
+void Director::finishFrame() {
     if (ending)
         releaseScenes();
     AutoreleasePool::drain();

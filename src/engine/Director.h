@@ -72,6 +72,8 @@ public:
     /// One frame without waiting: actions go on by `seconds`, waiting pictures are decoded, everything is
     /// drawn and the frame's autoreleased objects end.
     void step(float seconds);
+    /// The same without drawing, for whoever plays faster than anybody could watch.
+    void stepUnseen(float seconds);
     /// Draws the running scene without moving time on or showing the picture.
     void drawScene();
     /// The window may have lost its picture. The next frame is drawn even if it looks like the one before.
@@ -92,6 +94,8 @@ public:
 private:
     Director() = default;
 
+    void advance(float seconds);
+    void finishFrame();
     /// Pixels for each point of the design.
     float getViewScale() const;
     /// Walks through the scene for the pictures of the frame.

@@ -14,11 +14,11 @@ struct Point {
     float y = 0;
 
     friend bool operator==(const Point&, const Point&) = default;
-    Point operator+(Point other) const { return {x + other.x, y + other.y}; }
-    Point operator-(Point other) const { return {x - other.x, y - other.y}; }
-    Point operator-() const { return {-x, -y}; }
-    Point operator*(float factor) const { return {x * factor, y * factor}; }
-    Point operator/(float divisor) const { return {x / divisor, y / divisor}; }
+    constexpr Point operator+(Point other) const { return {x + other.x, y + other.y}; }
+    constexpr Point operator-(Point other) const { return {x - other.x, y - other.y}; }
+    constexpr Point operator-() const { return {-x, -y}; }
+    constexpr Point operator*(float factor) const { return {x * factor, y * factor}; }
+    constexpr Point operator/(float divisor) const { return {x / divisor, y / divisor}; }
     Point& operator+=(Point other) { return *this = *this + other; }
     Point& operator-=(Point other) { return *this = *this - other; }
     float length() const { return std::hypot(x, y); }
@@ -30,8 +30,8 @@ struct Size {
     float height = 0;
 
     friend bool operator==(const Size&, const Size&) = default;
-    Size operator*(float factor) const { return {width * factor, height * factor}; }
-    Size operator/(float divisor) const { return {width / divisor, height / divisor}; }
+    constexpr Size operator*(float factor) const { return {width * factor, height * factor}; }
+    constexpr Size operator/(float divisor) const { return {width / divisor, height / divisor}; }
 };
 
 /// An upright box that reaches from its corner (x, y) to the right and upwards; within a picture, to the
@@ -42,9 +42,10 @@ struct Rect {
     float width = 0;
     float height = 0;
 
-    Rect() = default;
-    Rect(float x, float y, float width, float height) : x(x), y(y), width(width), height(height) {}
-    Rect(Point origin, Size size) : x(origin.x), y(origin.y), width(size.width), height(size.height) {}
+    constexpr Rect() = default;
+    constexpr Rect(float x, float y, float width, float height) : x(x), y(y), width(width), height(height) {}
+    constexpr Rect(Point origin, Size size)
+        : x(origin.x), y(origin.y), width(size.width), height(size.height) {}
 
     friend bool operator==(const Rect&, const Rect&) = default;
     float getMaxX() const { return x + width; }

@@ -129,6 +129,19 @@ void InputDispatcher::cancelTouches() {
         tell(takeFinger(fingers.begin()->first), &TouchListener::cancelled);
 }
 
+void InputDispatcher::cancelTouchesWithin(const Node& node) {
+    const auto isWithin = [&node](const std::weak_ptr<Node::Listener>& owner) {
+        const auto listener = owner.lock();
+        return listener && listener->node->isWithin(node);
+    };
+    const auto findNext = [&] {
+        return std::ranges::find_if(
+            fingers, [&](const auto& finger) { return std::ranges::any_of(finger.second.owners, isWithin); });
+    };
+    for (auto next = findNext(); next != fingers.end(); next = findNext())
+        tell(takeFinger(next->first), &TouchListener::cancelled);
+}
+
 void InputDispatcher::keyReleased(Key key) {
     Scene* scene = Director::get().getRunningScene();
     if (!scene || textReceiver)

@@ -34,6 +34,8 @@ public:
     void touchEnded(int id, Point location);
     /// Ends every touch with "cancelled".
     void cancelTouches();
+    /// The same for the touches that this node or one below it has claimed.
+    void cancelTouchesWithin(const Node& node);
     /// Drops the touches without a word, as when their scene is gone.
     void forgetTouches() { fingers.clear(); }
 

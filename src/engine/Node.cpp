@@ -218,6 +218,18 @@ Node* Node::getChildByTag(int wantedTag) const {
     return nullptr;
 }
 
+Node* Node::findByName(const std::string& wanted) const {
+    for (const RefPtr<Node>& child : getChildren()) {
+        if (Node* found = child->getName() == wanted ? child.get() : child->findByName(wanted))
+            return found;
+    }
+    return nullptr;
+}
+
+bool Node::isWithin(const Node& ancestor) const {
+    return this == &ancestor || (parent && parent->isWithin(ancestor));
+}
+
 Node* Node::getChildByName(const std::string& wantedName) const {
     const Node* holder = getChildHolder();
     holder->sortChildren();

@@ -135,6 +135,10 @@ public:
     T* getChild(const std::string& name) const {
         return dynamic_cast<T*>(getChildByName(name));
     }
+    /// The first node with this name at any depth, or null.
+    Node* findByName(const std::string& wanted) const;
+    /// Whether this is the given node or lies below it.
+    bool isWithin(const Node& ancestor) const;
 
     // Actions. They go on only while the node is in the running scene, side by side in the order of their
     // start.

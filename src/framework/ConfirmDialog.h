@@ -28,7 +28,7 @@ public:
     const std::string& getTextButtonNo() const { return textButtonNo; }
 
 protected:
-    /// One of the two buttons was tapped. Of two quick taps the last one counts.
+    /// One of the two buttons was tapped.
     virtual void click(engine::Node* sender);
     void onCloseEnd() override;
 

@@ -1,10 +1,12 @@
 #include "framework/Dialog.h"
 
+#include "engine/Director.h"
 #include "framework/DialogManager.h"
 #include "framework/ScreenScale.h"
 #include "framework/SoundManager.h"
 #include "framework/TapHandler.h"
 
+#include <limits>
 #include <string>
 
 namespace zelvane {
@@ -29,11 +31,10 @@ std::string getPicture(DialogBackground background) {
     }
 }
 
-engine::ActionPtr callIfSet(std::function<void()> function) {
-    return engine::call([function = std::move(function)] {
-        if (function)
-            function();
-    });
+/// Reaches far beyond the screen, so that no edge shows while the dialog slides.
+engine::Rect getBackdropArea() {
+    const engine::Size visible = getRealVisibleSize();
+    return {0, 0, visible.width + 200 * getScaleRatio(), 3 * visible.height};
 }
 
 } // namespace
@@ -48,10 +49,9 @@ bool Dialog::init() {
     const engine::Size visible = getRealVisibleSize();
     const engine::Point origin = getVisibleOrigin();
 
-    // Reaches far beyond the screen, so that no edge shows while the dialog slides.
-    const engine::Rect area(0, 0, visible.width + 200 * r, 3 * visible.height);
-    bgOpacity = background == DialogBackground::None ? engine::Sprite::create()
-                                                     : engine::Sprite::create(getPicture(background), area);
+    bgOpacity = engine::Sprite::create();
+    if (background != DialogBackground::None)
+        setBackdrop(getPicture(background));
     bgOpacity->setPosition(origin.x + visible.width / 2 - 50 * r, origin.y);
     bgOpacity->setOpacity(0);
     addChild(bgOpacity, 0);
@@ -61,6 +61,7 @@ bool Dialog::init() {
         addChild(x, BUTTON_Z);
     }
     helpButton = engine::Button::create("civ/help.png", "civ/help_hover.png");
+    helpButton->setName(HELP_BUTTON);
     helpButton->setPosition(origin.x + visible.width - 30 * r, origin.y + visible.height - 100 * r);
     helpButton->setTouchHandler(onTap([this](engine::Node*) {
         SoundManager::playClick();
@@ -70,9 +71,18 @@ bool Dialog::init() {
 
     addTouchListener({.began = [this](const engine::Touch& touch) { return onTouchBegan(touch); },
                       .moved = [this](const engine::Touch& touch) { onTouchMoved(touch); },
-                      .ended = [this](const engine::Touch& touch) { onTouchEnded(touch); }});
+                      .ended = [this](const engine::Touch& touch) { onTouchEnded(touch); },
+                      .cancelled = [this](const engine::Touch& touch) { onTouchCancelled(touch); }});
     setTag(getDialogTag());
     return true;
+}
+
+void Dialog::setBackdrop(const std::string& picture) {
+    bgOpacity->initWithFile(picture, getBackdropArea());
+}
+
+void Dialog::open(std::function<void()> shown) {
+    dialogManager->showDialog(this, std::move(shown));
 }
 
 void Dialog::close() {
@@ -86,7 +96,7 @@ void Dialog::show(std::function<void()> shown) {
     const float r = getScaleRatio();
     setPosition(0, getRealVisibleSize().height + 80 * r);
     runAction(engine::sequence(engine::moveTo(0.25f, {0, -60 * r}), engine::moveTo(0.1f, {0, 0}),
-                               engine::call([this] { onShowEnd(); }), callIfSet(std::move(shown))));
+                               engine::call([this] { onShowEnd(); }), engine::call(std::move(shown))));
 }
 
 void Dialog::hide(std::function<void()> hidden) {
@@ -94,7 +104,7 @@ void Dialog::hide(std::function<void()> hidden) {
     const float r = getScaleRatio();
     runAction(engine::sequence(engine::moveTo(0.1f, {0, -60 * r}),
                                engine::moveTo(0.25f, {0, getRealVisibleSize().height + 200 * r}),
-                               engine::call([this] { onCloseEnd(); }), callIfSet(std::move(hidden))));
+                               engine::call([this] { onCloseEnd(); }), engine::call(std::move(hidden))));
 }
 
 void Dialog::onShowStart() {
@@ -103,7 +113,16 @@ void Dialog::onShowStart() {
 
 void Dialog::onCloseStart() {
     hidding = true;
+    shutOutTouches();
+    bgOpacity->stopAllActions();
     bgOpacity->runAction(engine::fadeOut(FADE_SECONDS));
+}
+
+void Dialog::shutOutTouches() {
+    engine::Node* shield = engine::Node::create();
+    shield->addTouchListener({.began = [](const engine::Touch&) { return true; }});
+    addChild(shield, std::numeric_limits<int>::max());
+    engine::Director::get().getInput().cancelTouchesWithin(*this);
 }
 
 void Dialog::onCloseEnd() {
@@ -119,9 +138,7 @@ engine::Point Dialog::getCloseButtonPosition() const {
     return getVisibleOrigin() + engine::Point{visible.width - 20 * r, visible.height - 40 * r};
 }
 
-void Dialog::closeButtonCallback(engine::Node* sender) {
-    if (auto* button = dynamic_cast<engine::Widget*>(sender))
-        button->setEnabled(false);
+void Dialog::closeButtonCallback(engine::Node*) {
     SoundManager::playClick();
     close();
 }
@@ -133,6 +150,7 @@ void Dialog::removeHelpButton() {
 
 engine::Button* Dialog::createCloseButton() {
     x = engine::Button::create("civ/close.png", "civ/close_hover.png");
+    x->setName(CLOSE_BUTTON);
     x->setTouchHandler(onTap([this](engine::Node* sender) { closeButtonCallback(sender); }));
     return x;
 }

@@ -6,6 +6,7 @@
 #include "engine/Sprite.h"
 
 #include <functional>
+#include <string>
 
 namespace zelvane {
 
@@ -25,12 +26,17 @@ enum class DialogBackground {
 
 /// Covers the screen with its background and keeps every touch that none of its own widgets takes. It slides
 /// in from above and out again; the dialog manager of its screen shows, hides and removes it. At most one
-/// dialog of a tag is open at a time.
+/// dialog of a tag is open at a time. On its way out nothing in it can be touched, so a handler that closes
+/// the dialog runs once.
 ///
 /// A dialog class has a static `create` that ends with `engine::createNode<Itself>(…)`, an `init` that calls
 /// its base first and then adds its content, and a tag of its own.
 class Dialog : public engine::Layout {
 public:
+    // The names of the frame's buttons, by which lessons and tests find them.
+    static constexpr const char* CLOSE_BUTTON = "close";
+    static constexpr const char* HELP_BUTTON = "help";
+
     Dialog(DialogManager* dialogManager, DialogBackground background, bool hasCloseButton);
     bool init() override;
 
@@ -41,8 +47,13 @@ public:
     /// Runs when the dialog has closed without reporting a result of its own.
     void setCallbackCancel(std::function<void()> callback) { callbackCancel = std::move(callback); }
 
+    /// Shows the dialog through its manager, unless one with its tag is still there.
+    void open(std::function<void()> shown = nullptr);
     /// Hides the dialog through its manager.
     void close();
+
+    /// The close button, null when the dialog has none.
+    engine::Button* getX() const { return x; }
 
     // The two movements, for the dialog manager. An override that moves otherwise calls the four steps below
     // at the same moments.
@@ -77,12 +88,14 @@ protected:
 
     /// The background; an empty sprite when there is none.
     engine::Sprite* getBgOpacity() const { return bgOpacity; }
-    /// The close button, null when the dialog has none.
-    engine::Button* getX() const { return x; }
+    /// Puts another picture in the background's place, with the opacity that it has now.
+    void setBackdrop(const std::string& picture);
     engine::Button* getHelpButton() const { return helpButton; }
     DialogBackground getBgType() const { return background; }
 
 private:
+    void shutOutTouches();
+
     DialogManager* dialogManager;
     DialogBackground background;
     bool hasCloseButton;

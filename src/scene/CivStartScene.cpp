@@ -106,9 +106,10 @@ void CivStartScene::showLeaderboards() {
 }
 
 void CivStartScene::exitGame() {
-    getDialogManager()->showDialog(CivConfirmDialog::create(getDialogManager(), __("WARNING"),
-                                                            __("CONFIRM_EXIT_TEXT"), __("YES"), __("NO"),
-                                                            &exitApplication, nullptr, "red"));
+    CivConfirmDialog::create(
+        getDialogManager(),
+        {.text = __("CONFIRM_EXIT_TEXT"), .onYes = &exitApplication, .playerColor = "red"})
+        ->open();
 }
 
 } // namespace zelvane::civ

@@ -132,8 +132,9 @@ void SceneActivityListener::errorMessage(const std::string& title, const std::st
         return;
     }
     DialogManager* dialogs = screen->getDialogManager();
-    dialogs->showDialog(
-        CivAlertDialog::create(dialogs, __("ERROR"), message, nullptr, DialogBackground::Red, "red"));
+    dialogs->showDialog(CivAlertDialog::create(
+        dialogs,
+        {.title = __("ERROR"), .text = message, .background = DialogBackground::Red, .playerColor = "red"}));
 }
 
 void SceneActivityListener::setApkExpansionFilesNames(const std::string& mainFile,

@@ -1,8 +1,8 @@
 // Alerts and questions: what is called, and when, for every way in which they can be closed.
 #include "dialogs/CivAlertDialog.h"
 #include "dialogs/CivConfirmDialog.h"
-#include "framework/ScreenStage.h"
 #include "game/TestMatch.h"
+#include "stage/Stage.h"
 
 #include <gmock/gmock.h>
 
@@ -16,30 +16,17 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr engine::Point OK_BUTTON{426, 140.5f};
-constexpr engine::Point YES_BUTTON{586, 140.5f};
-constexpr engine::Point NO_BUTTON{266, 140.5f};
-constexpr engine::Point CLOSE_BUTTON{758, 365.5f};
-
-class MessageBoxTest : public ScreenStage {
-protected:
-    std::function<void()> note(const std::string& event) {
-        return [this, event] { events.push_back(event); };
-    }
-
-    std::vector<std::string> events;
-};
+using MessageBoxTest = Stage;
 
 TEST_F(MessageBoxTest, AnAlertCallsBackOnceItHasClosed) {
-    for (const engine::Point button : {OK_BUTTON, CLOSE_BUTTON}) {
+    for (const char* button : {"OK", "close"}) {
         events.clear();
-        dialogs->showDialog(
-            CivAlertDialog::create(dialogs, "title", "text", note("closed"), DialogBackground::Red, "red"));
-        pass(1, 0.1f);
+        dialogs->showDialog(CivAlertDialog::create(dialogs, {.text = "text", .onClosed = note("closed")}));
+        pass(1);
         tap(button);
         tap(button);
         EXPECT_THAT(events, ElementsAre());
-        pass(1, 0.1f);
+        pass(1);
         EXPECT_THAT(events, ElementsAre("closed"));
     }
 }
@@ -49,33 +36,42 @@ TEST_F(MessageBoxTest, AMoveThatWasExplainedLeavesNoReasonBehind) {
     ASSERT_FALSE(match.brain()->canAddFreeWorker(match.player(0), false))
         << "nobody builds in the first round";
     ASSERT_TRUE(match.brain()->getError());
-    const engine::Node* alert = CivAlertDialog::create(dialogs, "title", "text");
+    const engine::Node* alert = CivAlertDialog::create(dialogs, {.text = "text"});
     EXPECT_TRUE(alert);
     EXPECT_FALSE(match.brain()->getError());
 }
 
 TEST_F(MessageBoxTest, AQuestionCallsTheFunctionOfTheFirstAnswerAtOnce) {
     const struct {
-        std::vector<engine::Point> taps;
+        std::vector<std::string> taps;
         std::vector<std::string> events;
     } cases[] = {
-        {{YES_BUTTON, YES_BUTTON}, {"yes"}},
-        {{NO_BUTTON}, {"no"}},
-        {{YES_BUTTON, NO_BUTTON}, {"yes"}},
-        {{CLOSE_BUTTON, YES_BUTTON}, {}},
+        {{"YES", "YES"}, {"yes"}},
+        {{"NO"}, {"no"}},
+        {{"YES", "NO"}, {"yes"}},
+        {{"close", "YES"}, {}},
     };
     for (const auto& [taps, expected] : cases) {
         events.clear();
         dialogs->showDialog(
-            CivConfirmDialog::create(dialogs, "title", "text", "yes", "no", note("yes"), note("no"), "red"));
-        pass(1, 0.1f);
-        for (const engine::Point place : taps)
-            tap(place);
+            CivConfirmDialog::create(dialogs, {.text = "text", .onYes = note("yes"), .onNo = note("no")}));
+        pass(1);
+        for (const std::string& button : taps)
+            tap(button);
         EXPECT_THAT(events, ElementsAreArray(expected));
-        pass(1, 0.1f);
+        pass(1);
         EXPECT_THAT(events, ElementsAreArray(expected));
         EXPECT_EQ(dialogs->getDialogsCount(), 0);
     }
+}
+
+TEST_F(MessageBoxTest, AFingerThatRestedOnAButtonOfAClosingDialogDoesNotAnswer) {
+    CivConfirmDialog::create(dialogs, {.text = "text", .onYes = note("yes")})->open();
+    pass(1);
+    press(getMiddle(*find("YES")));
+    dialogs->hideLastDialog();
+    release();
+    EXPECT_THAT(events, ElementsAre());
 }
 
 /// A question of the framework's kind, which reports when it has gone.
@@ -108,7 +104,7 @@ TEST_F(MessageBoxTest, APlainQuestionReportsItsLastAnswerOnceItHasClosed) {
             question->answer(button);
         dialogs->hideLastDialog();
         EXPECT_THAT(events, ElementsAre());
-        pass(1, 0.1f);
+        pass(1);
         EXPECT_THAT(events, ElementsAre(event));
     }
 }

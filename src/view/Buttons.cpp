@@ -1,0 +1,69 @@
+#include "view/Buttons.h"
+
+#include "framework/SoundManager.h"
+#include "framework/TapHandler.h"
+#include "game/GameClient.h"
+#include "game/player/Player.h"
+#include "view/Pieces.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+struct DiscLook {
+    const char* picture;
+    engine::Point icon;
+};
+/// In the order of `Disc`. The shadow below a disc moves its face off the picture's middle.
+constexpr DiscLook DISCS[] = {
+    {"civ/sandglass_", {42, 42}},
+    {"civ/button_", {44, 43}},
+    {"civ/big_round_", {45, 45}},
+};
+
+/// The plate's picture has a shadow below it.
+constexpr engine::Point CAPTION_RISE{0, 8};
+constexpr float CAPTION_WIDTH = 216;
+
+void setTapped(engine::Button& button, std::function<void()> tapped) {
+    button.setTouchHandler(onTap([tapped = std::move(tapped)](engine::Node*) { tapped(); }));
+}
+
+} // namespace
+
+std::string getActivePlayerColor() {
+    const Player* player = gameClient ? gameClient->getActivePlayer() : nullptr;
+    return player ? player->getColor() : "red";
+}
+
+engine::Button* createButton(const std::string& picture, std::function<void()> tapped) {
+    engine::Button* button = engine::Button::create(picture + ".png", picture + "_hover.png");
+    setTapped(*button, std::move(tapped));
+    return button;
+}
+
+engine::Button* createTextButton(const std::string& color, const std::string& text,
+                                 std::function<void()> tapped) {
+    const std::string picture = "civ/button_" + color + "_rect";
+    auto* button =
+        engine::Button::create(picture + ".png", picture + "_hover.png", "civ/button_black_rect.png");
+    setTapped(*button, [tapped = std::move(tapped)] {
+        SoundManager::playClick();
+        tapped();
+    });
+    shrinkToWidth(*addText(*button, text, {.at = getMiddleUnits(*button) + CAPTION_RISE}), CAPTION_WIDTH);
+    return button;
+}
+
+CivButton* createDiscButton(Disc disc, const std::string& color, const std::string& icon,
+                            std::function<void()> tapped, float iconScale) {
+    const DiscLook& look = DISCS[static_cast<int>(disc)];
+    const std::string picture = look.picture;
+    CivButton* button =
+        CivButton::create(picture + color + ".png", picture + color + "_hover.png", picture + "disabled.png");
+    setTapped(*button, std::move(tapped));
+    addPicture(*button, icon, {.at = look.icon, .scale = iconScale})->setName(DISC_ICON);
+    return button;
+}
+
+} // namespace zelvane::civ

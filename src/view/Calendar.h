@@ -1,0 +1,11 @@
+// Years as the player reads them.
+#pragma once
+
+#include <string>
+
+namespace zelvane::civ {
+
+/// "4000 BC" for -4000, "1715 AD" for 1715, in the language of the device.
+std::string describeYear(int year);
+
+} // namespace zelvane::civ

@@ -1,0 +1,36 @@
+#include "dialogs/CurrentPlayerDialog.h"
+
+#include "game/TestMatch.h"
+#include "stage/Stage.h"
+
+using testing::ElementsAre;
+
+namespace zelvane::civ {
+namespace {
+
+using CurrentPlayerDialogTest = Stage;
+
+TEST_F(CurrentPlayerDialogTest, NamesThePlayerOnTurnAndTheYear) {
+    const TestMatch match;
+    match.player(1)->setName("Anna");
+    match->takeMainPhase({});
+    CurrentPlayerDialog::create(dialogs, -2000, nullptr)->open();
+    EXPECT_TRUE(sees("Anna"));
+    EXPECT_TRUE(sees("2000 BC"));
+}
+
+TEST_F(CurrentPlayerDialogTest, TheMatchGoesOnOnceHoweverItIsClosed) {
+    const TestMatch match;
+    for (const char* button : {"OK", Dialog::CLOSE_BUTTON}) {
+        events.clear();
+        CurrentPlayerDialog::create(dialogs, 0, note("closed"))->open();
+        pass(1);
+        tap(button);
+        tap(button);
+        pass(1);
+        EXPECT_THAT(events, ElementsAre("closed"));
+    }
+}
+
+} // namespace
+} // namespace zelvane::civ
