@@ -20,9 +20,9 @@ using namespace zelvane::civ;
 
 constexpr engine::Size SURFACE{1280, 720};
 /// One of each kind that a hand can hold, and some buildings from the card row.
-constexpr int HAND[] = {Card::ID_IRON,         Card::ID_ALCHEMY,    Card::ID_KNIGHTS,
-                        Card::ID_GREAT_WALL,   Card::ID_LEADER_11,  Card::ID_MONARCHY,
-                        Card::ID_CARTOGRAPHY,  Card::ID_PATRIOTISM, Card::ID_GOOD_HARVEST,
+constexpr int HAND[] = {Card::ID_IRON,         Card::ID_ALCHEMY,         Card::ID_KNIGHTS,
+                        Card::ID_GREAT_WALL,   Card::ID_LEADER_INVENTOR, Card::ID_MONARCHY,
+                        Card::ID_CARTOGRAPHY,  Card::ID_PATRIOTISM,      Card::ID_GOOD_HARVEST,
                         Card::ID_MEDIEVAL_ARMY};
 
 class CardTable {

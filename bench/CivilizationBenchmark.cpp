@@ -57,7 +57,7 @@ engine::RefPtr<Civilization> createFullCivilization() {
         civilization->addColonyCard(card(cardId), false);
     civilization->addMyPactCard(static_cast<PactCard*>(card(Card::ID_PEACE_TREATY)), 1, true);
     civilization->setTactic(static_cast<TacticCard*>(card(Card::ID_MODERN_ARMY)));
-    civilization->setLeader(card(Card::ID_LEADER_17));
+    civilization->setLeader(card(Card::ID_LEADER_STRATEGIST));
     return civilization;
 }
 

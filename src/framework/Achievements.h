@@ -23,12 +23,12 @@ public:
 
     // Cards played
     static constexpr const char* ACH_LEADER = "leader";
-    static constexpr const char* ACH_LEADER_03 = "leader_03";
-    static constexpr const char* ACH_LEADER_07 = "leader_07";
-    static constexpr const char* ACH_LEADER_08B = "leader_08b";
-    static constexpr const char* ACH_LEADER_14 = "leader_14";
-    static constexpr const char* ACH_LEADER_16C = "leader_16c";
-    static constexpr const char* ACH_LEADER_24 = "leader_24";
+    static constexpr const char* ACH_LEADER_LAWGIVER = "leader_03";
+    static constexpr const char* ACH_LEADER_EXPLORER = "leader_07";
+    static constexpr const char* ACH_LEADER_MARSHAL = "leader_08b";
+    static constexpr const char* ACH_LEADER_CAPTAIN = "leader_14";
+    static constexpr const char* ACH_LEADER_REVOLUTIONARY = "leader_16c";
+    static constexpr const char* ACH_LEADER_STATESMAN = "leader_24";
     static constexpr const char* ACH_CIVIC = "civic";
     static constexpr const char* ACH_GOVERMENCIARZ = "govermenciarz";
     static constexpr const char* ACH_1000_CULTURY = "1000_cultury";

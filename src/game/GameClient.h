@@ -13,6 +13,7 @@ namespace zelvane::civ {
 class AiBrain;
 class Brain;
 class Card;
+class Civilization;
 class Match;
 class MatchHost;
 class Player;
@@ -32,17 +33,36 @@ public:
     void setMatch(engine::RefPtr<Match> match);
     /// The player at the seat whose civilization is shown, null without a match.
     Player* getActivePlayer() const;
-    /// The number of all seats, also of those whose player has left. The flag changes nothing: callers count
-    /// in seats.
-    int getPlayersCount(bool onlyPlaying) const;
+    /// Undo and the arrival of an online turn replace the match with all its players and civilizations:
+    /// whatever outlives one call keeps a seat, and asks here for its civilization.
+    Civilization* getCivilization(int seat) const;
+    Civilization* getShownCivilization() const { return getCivilization(activePlayerPos); }
+    /// The number of all seats, also of those whose player has left.
+    int getPlayersCount() const;
     /// The id of the player on turn, empty without a match.
     std::string getMyParticipantId() const;
+
+    // Whose turn it is, seen from the seat that is shown; all of these need a match
+    /// Whoever plays it, and also when the match has ended.
+    bool isShownSeatOnTurn() const;
+    /// It is on turn and the match goes on, so that buttons may be enabled.
+    bool canShownSeatMove() const;
+    /// By a person on this device, on turn or not.
+    bool isShownSeatPlayedHere() const;
+    /// The city is that of whoever looks at it: online the one played here, else the one on turn. The
+    /// opposite is the foreign view, which has no buttons.
+    bool isOwnView() const;
+    /// It is on turn, played here, and the first whom the pending action waits for. During a hand-over these
+    /// differ for seconds.
+    bool canShownSeatAnswer() const;
 
     // Rules and surroundings
     Brain* getBrain() const { return brain.get(); }
     /// The planner that all computer players share.
     AiBrain* getAiBrain() const { return aiBrain.get(); }
+    /// Null while the match is played nowhere; a host that is destroyed takes itself out.
     MatchHost* getGameScene() const { return gameScene; }
+    void setGameScene(MatchHost* host) { gameScene = host; }
 
     // Cards in play
     /// All cards by instance id, in ascending order.

@@ -23,7 +23,6 @@ namespace {
 
 constexpr int STORED_SEATS = 4;
 constexpr int COMPUTER_CHARACTER = 2;
-constexpr int MISSION_WITH_THREE_PLAYERS = 7;
 constexpr const char* EMPTY_AVATAR = "avatars/empty.png";
 constexpr const char* WAITING_AVATAR = "avatars/empty_waiting.png";
 
@@ -37,7 +36,7 @@ Match::~Match() = default;
 engine::RefPtr<Match> Match::create(int missionId) {
     auto match = engine::RefPtr<Match>::adopt(new Match);
     match->missionId = missionId;
-    if (missionId < 1)
+    if (!match->isMission())
         match->addStoredPlayers();
     else
         match->addMissionPlayers();
@@ -77,7 +76,7 @@ void Match::addMissionPlayers() {
     players.push_back(Player::create("lp_1", Player::LOCAL, 0, "avatars/13.png"));
     players.back()->setName(__("STUDENT"));
     players.push_back(AiPlayer::create("lp_2", 1, COMPUTER_CHARACTER, 1, "avatars/1001.png"));
-    if (missionId == MISSION_WITH_THREE_PLAYERS)
+    if (isMission(MISSION_NEIGHBOURS))
         players.push_back(AiPlayer::create("lp_3", 2, COMPUTER_CHARACTER, 2, "avatars/1002.png"));
 }
 
@@ -180,7 +179,7 @@ void Match::initialize() {
     turnOwner = players.front()->getId();
     for (int seat = 0; seat < getPlayersCount(false); ++seat) {
         Civilization* civilization = getPlayer(seat)->getCivilization();
-        const bool startsComplete = gameClient->getSkipWelcomeDialog() && missionId < 1 && !isOnline();
+        const bool startsComplete = gameClient->getSkipWelcomeDialog() && !isMission() && !isOnline();
         if (startsComplete)
             civilization->resetActions(0);
         else

@@ -4,6 +4,7 @@
 #include "engine/Property.h"
 #include "engine/Ref.h"
 #include "game/Json.h"
+#include "game/Mission.h"
 
 #include <string>
 #include <vector>
@@ -25,7 +26,7 @@ public:
     static constexpr int MAX_PLAYERS = 4;
 
     // Creation; a new match then needs `initialize`, one read from a text is complete
-    /// A free match between the seats stored in the settings, or the given mission when the id is 1 or more.
+    /// A free match between the seats stored in the settings, or the given `Mission`.
     static engine::RefPtr<Match> create(int missionId);
     /// The number of seats that a free match will have.
     static int getPlayersNrFromLocalStorage();
@@ -61,6 +62,8 @@ public:
     int getLocalPlayersCount() const;
     int getComputerPlayersCount() const;
     bool isOnline() const;
+    bool isMission() const { return isMissionId(missionId); }
+    bool isMission(Mission mission) const { return missionId == mission; }
 
     // Online seats that wait for a participant
     int getGapsNr() const;
@@ -114,8 +117,8 @@ public:
     /// The number of rounds that are complete.
     PROPERTY(int, roundNumber, RoundNumber, 0);
     PROPERTY(int, phase, Phase, MAIN_PHASE);
-    /// 1 to 8 for a mission, -1 otherwise.
-    PROPERTY(int, missionId, MissionId, -1);
+    /// A `Mission`.
+    PROPERTY(int, missionId, MissionId, NO_MISSION);
     PROPERTY(std::string, turnOwner, TurnOwner, {});
     /// Who saw the latest era first, and in which turn.
     PROPERTY(int, lastEra, LastEra, 0);

@@ -22,11 +22,11 @@ engine::RefPtr<PendingAction> MatchEnd::resolveNextEvent() {
     if (!event)
         return nullptr;
     Brain* brain = gameClient->getBrain();
-    brain->resolveEvent(nullptr, event, match->getCurrentPlayer()->getCivilization());
+    brain->resolveEvent(match->getCurrentPlayer(), nullptr, event);
     world->removeFutureEvent(event);
     world->removePresentEvent(event);
     const engine::RefPtr<PendingAction> outcome = world->getPendingAction();
-    brain->onActionTaken(outcome.get(), true);
+    brain->onActionTaken(outcome.get(), Brain::AT_MATCH_END);
     world->clearPendingAction();
     return outcome;
 }

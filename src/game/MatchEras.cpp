@@ -18,7 +18,6 @@ namespace {
 constexpr int ERA_II = 2;
 constexpr int ERA_AFTER_THE_LAST = 4;
 constexpr int POPULATION_LOST_WITH_ERA = 2;
-constexpr int MISSION_OF_ONE_TURN = 1;
 
 void record(AiActionType kind, int key, int cardId, const std::string& playerId) {
     gameClient->getBrain()->onActionTaken({{Brain::ACTION_PERFORMED_ACTION, kind}, {key, cardId}}, {},
@@ -48,7 +47,7 @@ void Match::checkEraEnd() {
         cancelMatch();
         return;
     }
-    if (missionId == MISSION_OF_ONE_TURN)
+    if (isMission(MISSION_FIRST_STEPS))
         endMatch();
     if (gameClient->getEndGame() && roundNumber == gameClient->getEndGameRound())
         endMatch();

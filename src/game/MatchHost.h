@@ -11,7 +11,8 @@ class Card;
 /// match without a window implements it in a few lines. Everything else the game keeps to itself.
 class MatchHost {
 public:
-    virtual ~MatchHost() = default;
+    /// Leaves no pointer behind in `gameClient`.
+    virtual ~MatchHost();
 
     /// A move was carried out: keep a snapshot of the match to which undo can return.
     virtual void addTurnAction() = 0;

@@ -15,10 +15,6 @@ namespace zelvane::civ {
 
 namespace {
 
-// Missions that treat the political phase in their own way.
-constexpr int MISSION_WITHOUT_POLITICS = 4;
-constexpr int MISSION_ABOUT_POLITICS = 6;
-
 constexpr int FIRST_ROUND_WITH_POLITICS = 2;
 
 } // namespace
@@ -99,11 +95,11 @@ void Match::passPoliticalPhaseOfNextPlayer() {
         takePoliticalPhase({});
         return;
     }
-    if (missionId < 0 || missionId == MISSION_ABOUT_POLITICS)
+    if (!isMission() || isMission(MISSION_EVENTS))
         return;
     const int seats = getPlayersCount(false);
     const bool isEarly = roundNumber == 0 || turnNumber == seats || turnNumber == seats + 1;
-    if (isEarly || missionId == MISSION_WITHOUT_POLITICS)
+    if (isEarly || isMission(MISSION_WONDERS))
         takePoliticalPhase({});
 }
 
@@ -146,7 +142,7 @@ void Match::answerForPlayersWhoLeft() {
     PendingAction* action = world->getPendingAction();
     while (action->hasPlayers() && !getPlayer(action->getFirstPlayerPos())->isPlaying()) {
         const int seat = action->getFirstPlayerPos();
-        gameClient->getBrain()->answerForPlayerWhoLeft(seat);
+        gameClient->getBrain()->answerForPlayerWhoLeft(getPlayer(seat));
         // Another device may have sent an action that has no answer.
         if (action->getFirstPlayerPos() == seat)
             action->removeFirstPlayer();
@@ -156,7 +152,7 @@ void Match::answerForPlayersWhoLeft() {
 
 void Match::closePendingAction() {
     const engine::RefPtr<PendingAction> action = world->getPendingAction();
-    gameClient->getBrain()->onActionTaken(action.get(), false);
+    gameClient->getBrain()->onActionTaken(action.get());
     world->clearPendingAction();
 }
 
@@ -177,7 +173,7 @@ void Match::changePlayer() {
 }
 
 void Match::changePhase() {
-    const bool isBeforePolitics = roundNumber < FIRST_ROUND_WITH_POLITICS && missionId <= 0;
+    const bool isBeforePolitics = roundNumber < FIRST_ROUND_WITH_POLITICS && !isMission();
     phase = phase == POLITICAL_PHASE || isBeforePolitics ? MAIN_PHASE : POLITICAL_PHASE;
 }
 
@@ -204,7 +200,7 @@ void Match::saveAfterPhase(const Player* actingPlayer) {
 }
 
 void Match::saveGame() const {
-    if (missionId >= 1)
+    if (isMission())
         return;
     const bool canContinue = !isEnded() || gameClient->getAllowLoadEndedGame();
     PersistentData::saveGame(canContinue ? saveToString() : "");

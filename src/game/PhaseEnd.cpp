@@ -35,8 +35,10 @@ PhaseEnd::Duty PhaseEnd::findDuty() const {
     }
     if (action && action->getFirstPlayerPos() == match.getCurrentPlayerPos())
         return ANSWER_ACTION;
-    return gameClient->getBrain()->canTakeTurn(player, Match::POLITICAL_PHASE) ? NONE
-                                                                               : DISCARD_MILITARY_CARDS;
+    Brain* brain = gameClient->getBrain();
+    if (brain->canTakeTurn(player, Match::POLITICAL_PHASE))
+        return NONE;
+    return brain->getError() ? REFUSED : DISCARD_MILITARY_CARDS;
 }
 
 bool PhaseEnd::handOver(const std::vector<int>& discardedCards) const {

@@ -13,7 +13,8 @@ class PhaseEnd {
 public:
     explicit PhaseEnd(Match& match) : match(match) {}
 
-    enum Duty { NONE, FIGHT_WAR, ANSWER_ACTION, DISCARD_CIVIL_CARDS, DISCARD_MILITARY_CARDS };
+    /// `REFUSED`: nothing that the player does can end the phase, and `Brain::getError` tells why.
+    enum Duty { NONE, FIGHT_WAR, ANSWER_ACTION, DISCARD_CIVIL_CARDS, DISCARD_MILITARY_CARDS, REFUSED };
     /// What the player on turn has to do next before the phase can end. An event to which everybody has
     /// answered is closed by asking.
     Duty findDuty() const;

@@ -19,10 +19,8 @@ void UndoHistory::add() {
 
 bool UndoHistory::canUndo() const {
     const Match* match = gameClient->getMatch();
-    return !match->isEnded() && match->getMissionId() < 1 &&
-           gameClient->getActivePlayerPos() == match->getCurrentPlayerPos() &&
-           match->getPhase() == Match::MAIN_PHASE &&
-           match->isPlayingOnThisDevice(match->getCurrentPlayer(), false) && texts.size() > 1;
+    return !match->isMission() && gameClient->canShownSeatMove() && gameClient->isShownSeatPlayedHere() &&
+           match->getPhase() == Match::MAIN_PHASE && texts.size() > 1;
 }
 
 bool UndoHistory::undoMove() {

@@ -35,7 +35,7 @@ constexpr PrintedBonus BONUSES[] = {
 
 /// Small cards whose gain stands only in their text.
 constexpr std::pair<int, int> GAINS[] = {
-    {Card::ID_LEADER_02, Stat::SCIENCE},
+    {Card::ID_LEADER_TEACHER, Stat::SCIENCE},
     {Card::ID_MASONRY, Stat::RESOURCE},
     {Card::ID_ARCHITECTURE, Stat::RESOURCE},
     {Card::ID_ENGINEERING, Stat::RESOURCE},

@@ -22,7 +22,7 @@ TEST(GameClient, HasEveryCardInTheCopiesForItsPlayers) {
     const auto client = GameClient::create(nullptr, 2);
     EXPECT_EQ(client->getCardByCardIdDeckNr(Card::ID_PEACE_TREATY, 1), nullptr);
     EXPECT_EQ(client->getCardById(60200)->getCardId(), Card::ID_DEFENSE_1);
-    EXPECT_EQ(client->getPlayersCount(true), 0);
+    EXPECT_EQ(client->getPlayersCount(), 0);
     EXPECT_EQ(client->getActivePlayer(), nullptr);
 }
 
@@ -174,9 +174,9 @@ TEST_F(OnlineMatch, TurnForAnEmptySeatIsForNobody) {
 TEST_F(OnlineMatch, NobodyGivesUpInTheFirstRound) {
     const auto match = start();
     gameClient->setActivePlayerPos(match->getCurrentPlayerPos());
-    EXPECT_FALSE(gameClient->getBrain()->canLeaveMatch());
+    EXPECT_FALSE(gameClient->getBrain()->canLeaveMatch(match->getCurrentPlayer()));
     match->setRoundNumber(1);
-    EXPECT_TRUE(gameClient->getBrain()->canLeaveMatch());
+    EXPECT_TRUE(gameClient->getBrain()->canLeaveMatch(match->getCurrentPlayer()));
 }
 
 TEST_F(OnlineMatch, StatusesBelongToParticipantsNotToPlacesInTheList) {

@@ -149,7 +149,7 @@ TEST(MatchTurns, NewEraTakesWhatIsTwoErasOld) {
     match.playToPolitics();
     match->takePoliticalPhase({});
     Civilization& civilization = *match.civilization(1);
-    civilization.setLeader(match.card(Card::ID_LEADER_01));
+    civilization.setLeader(match.card(Card::ID_LEADER_CONQUEROR));
     civilization.addWonderCard(match.card(Card::ID_COLOSSUS), 1);
     civilization.getCivilHand()->addCard(match.card(Card::ID_FRUGALITY));
     civilization.getCivilHand()->addCard(match.card(Card::ID_OIL));

@@ -42,7 +42,7 @@ public:
     /// Tries one card of the military hand, an end of a pact included.
     bool makePoliticalMove() const {
         if (isLucky(20))
-            return brain().cancelPactCard(&match(), seat());
+            return brain().cancelPactCard(&player());
         Card* card = pick(own().getMilitaryHand()->getCards());
         const int target = int(lrand48() % match().getPlayersCount(false));
         if (!card || target == seat())
@@ -50,17 +50,18 @@ public:
         switch (card->getKind()) {
         case Card::KIND_EVENT:
         case Card::KIND_COLONY:
-            if (!brain().playCard(&player(), card, true))
+            if (!brain().playCard(&player(), card))
                 return false;
             gameClient->getGameScene()->resolveLastEvent(card);
             return true;
         case Card::KIND_AGGRESSION:
-            return brain().playAggressionCard(&match(), seat(), target, static_cast<AggressionCard*>(card),
+            return brain().playAggressionCard(&player(), static_cast<AggressionCard*>(card), target,
                                               pickUnits());
         case Card::KIND_WAR:
-            return brain().playWarCard(&match(), seat(), target, static_cast<WarCard*>(card));
+            return brain().playWarCard(&player(), static_cast<WarCard*>(card), target);
         case Card::KIND_PACT:
-            return brain().playPactCard(&match(), seat(), target, static_cast<PactCard*>(card), isLucky(2));
+            return brain().playPactCard(&player(), static_cast<PactCard*>(card), target,
+                                        isLucky(2) ? Brain::SIDE_A : Brain::SIDE_B);
         default:
             return false;
         }
@@ -69,7 +70,7 @@ public:
     /// Fights the war that is due.
     void attack() const {
         const auto [enemy, war] = own().getMyWar();
-        demand(brain().attackWar(&match(), seat(), enemy, war, pickUnits()), "the war can't be fought");
+        demand(brain().attackWar(&player(), war, enemy, pickUnits()), "the war can't be fought");
     }
 
     /// Does one thing that the waiting action asks of the player.
@@ -80,14 +81,14 @@ public:
             defend();
             break;
         case PendingAction::WAR_ATTACKED:
-            brain().respondWarCard(&match(), seat(), pickUnits());
+            brain().respondWarCard(&player(), pickUnits());
             break;
         case PendingAction::AGGRESSION_LOOTING:
         case PendingAction::WAR_LOOTING:
             loot(action);
             break;
         case PendingAction::PACT_OFFERED:
-            brain().respondPactCard(&match(), seat(),
+            brain().respondPactCard(&player(),
                                     accepts() ? PendingAction::PACT_ACCEPTED : PendingAction::PACT_DECLINED);
             break;
         case PendingAction::COLONY_BIDDING:
@@ -180,7 +181,7 @@ private:
             return brain().playGovernmentCard(&player(), card,
                                               isLucky(2) ? Brain::REVOLUTION : Brain::PEACEFUL_CHANGE,
                                               pickHelp(hand.getCardsToInventTechnology()));
-        return brain().playCard(&player(), card, true,
+        return brain().playCard(&player(), card,
                                 card->isTechnologyCard() ? pickHelp(hand.getCardsToInventTechnology())
                                                          : nullptr);
     }
@@ -190,27 +191,28 @@ private:
             return std::ranges::count(family, card->getCardId());
         };
         if (isOneOf(CARDS_FOR_POPULATION))
-            return brain().addFreeWorker(&player(), card, false);
+            return brain().addFreeWorker(&player(), card);
         if (isOneOf(CARDS_FOR_TECHNOLOGIES)) {
             Card* technology = pick(own().getCivilHand()->getCards());
             return technology->isTechnologyCard() &&
-                   brain().playActionCard(&player(), card, static_cast<TechCard*>(technology), isLucky(2));
+                   brain().playActionCard(&player(), card, static_cast<TechCard*>(technology),
+                                          isLucky(2) ? Brain::REVOLUTION : Brain::PEACEFUL_CHANGE);
         }
         if (isOneOf(CARDS_FOR_UPGRADES))
             return brain().playUpgradeCard(&player(), card, pickTechnology(), int(lrand48() % 4));
         if (isOneOf(CARDS_FOR_PRODUCTION) || isOneOf(CARDS_FOR_URBAN_BUILDINGS))
-            return brain().playActionCard(&player(), card, pickTechnology(), false);
+            return brain().playActionCard(&player(), card, pickTechnology());
         return brain().playActionCard(&player(), card);
     }
 
     static bool playTactic() {
         Card* card = pick(own().getMilitaryHand()->getCards());
-        return card && card->getKind() == Card::KIND_TACTIC && brain().playCard(&player(), card, true);
+        return card && card->getKind() == Card::KIND_TACTIC && brain().playCard(&player(), card);
     }
 
     static bool addWorker() {
         return brain().addFreeWorker(&player(),
-                                     pickHelp(own().getCivilHand()->getCardsToIncreasePopulation()), false);
+                                     pickHelp(own().getCivilHand()->getCardsToIncreasePopulation()));
     }
 
     static bool employ() {
@@ -218,7 +220,7 @@ private:
         const Hand& hand = *own().getCivilHand();
         switch (technology->getKind()) {
         case Card::KIND_MILITARY:
-            return brain().addUnit(&player(), technology, false);
+            return brain().addUnit(&player(), technology);
         case Card::KIND_PRODUCTION:
             return brain().addBuilding(&player(), pickHelp(hand.getCardsToBuildProductionBuilding()),
                                        technology);
@@ -252,10 +254,10 @@ private:
 
     static bool trainWorker() {
         TechCard* technology = pickTechnology();
-        return technology->getKind() == Card::KIND_MILITARY && brain().playLeader08(&player(), technology);
+        return technology->getKind() == Card::KIND_MILITARY && brain().useMarshal(&player(), technology);
     }
 
-    static bool exchangeGoods() { return brain().swichResFood(seat()); }
+    static bool exchangeGoods() { return brain().swichResFood(&player()); }
 
     // ---- Answers ----
 
@@ -265,7 +267,7 @@ private:
             for (const int id : own().getMilitaryHand()->getDefenseCardIds())
                 if (isLucky(2))
                     cards.push_back(id);
-        demand(brain().respondAggressionCard(&match(), seat(), pickUnits(), cards), "no defence is possible");
+        demand(brain().respondAggressionCard(&player(), pickUnits(), cards), "no defence is possible");
     }
 
     void loot(const PendingAction& action) const {
@@ -274,7 +276,7 @@ private:
         const Civilization& loser = *(isWar ? attack->getLoser() : attack->defender).civilization;
         switch (action.getCard()->getCardId()) {
         case Card::ID_ANNEX:
-            demand(brain().chooseAggressionCards(&match(), seat(), {pick(loser.getColonies())->getId()}),
+            demand(brain().chooseAggressionCards(&player(), {pick(loser.getColonies())->getId()}),
                    "no colony can be taken");
             break;
         case Card::ID_PLUNDER:
@@ -282,22 +284,20 @@ private:
         case Card::ID_PLUNDER_3:
             demand(
                 brain().chooseAggressionLoot(
-                    &match(), seat(),
+                    &player(),
                     pickGoods(loser, static_cast<const AggressionCard*>(action.getCard())->getStatAmount())),
                 "no goods can be taken");
             break;
         case Card::ID_WAR_OVER_RESOURCES:
-            demand(
-                brain().chooseWarLoot(&match(), seat(), pickGoods(loser, action.getAttackPowerDifference())),
-                "no goods can be taken");
+            demand(brain().chooseWarLoot(&player(), pickGoods(loser, action.getAttackPowerDifference())),
+                   "no goods can be taken");
             break;
         case Card::ID_WAR_OVER_TECHNOLOGY: {
             const int science = action.getAttackPowerDifference();
             const Card* civic = playful ? pick(loser.getCivicTechs()) : nullptr;
             if (!civic || civic->getScienceCost() > science ||
-                !brain().chooseWarCards(&match(), seat(), science - civic->getScienceCost(),
-                                        {civic->getId()}))
-                demand(brain().chooseWarCards(&match(), seat(), science, {}), "no science can be taken");
+                !brain().chooseWarCards(&player(), science - civic->getScienceCost(), {civic->getId()}))
+                demand(brain().chooseWarCards(&player(), science, {}), "no science can be taken");
             break;
         }
         default:
@@ -311,25 +311,25 @@ private:
     }
 
     void loseWorker() const {
-        const int victim = brain().getSeatLosingWorker();
+        const int victim = brain().getSeatLosingWorker(&player());
         demand(victim >= 0, "nobody can lose a worker");
         const Civilization& civilization = *match().getPlayer(victim)->getCivilization();
         std::vector<int> technologies;
         for (const auto* techs : {&civilization.getBuildingTechs(), &civilization.getMilitaryTechs()})
             for (const auto& tech : *techs)
-                if (brain().canLoseWorker(*tech))
+                if (brain().canLoseWorker(&player(), *tech))
                     technologies.push_back(tech->getCard()->getId());
         const int chosen = technologies.empty() ? Brain::NOBODY
                            : playful            ? technologies[lrand48() % technologies.size()]
                                                 : technologies.front();
-        demand(brain().chooseWorkerToLose(chosen), "no worker can be given up");
+        demand(brain().chooseWorkerToLose(&player(), chosen), "no worker can be given up");
     }
 
     void bid(const PendingAction& auction) const {
         const int most = own().getMaxNavigation();
         const int next = auction.getMaxBid() + 1;
         constexpr int pass = 0;
-        demand(brain().resolveLastEventWithBid(accepts() && next <= most ? next : pass, seat()),
+        demand(brain().resolveLastEventWithBid(&player(), accepts() && next <= most ? next : pass),
                "no bid is accepted");
     }
 
@@ -338,17 +338,17 @@ private:
         constexpr int allTypes = -1;
         Brain::UnitCounts units;
         std::vector<int> cards;
-        if (brain().resolveLastEventColony(units, cards, seat()))
+        if (brain().resolveLastEventColony(&player(), units, cards))
             return;
         for (const auto& [technology, count] : own().getUnitsIds(allTypes))
             for (int unit = 1; unit <= count; ++unit) {
                 units[technology] = unit;
-                if (brain().resolveLastEventColony(units, cards, seat()))
+                if (brain().resolveLastEventColony(&player(), units, cards))
                     return;
             }
         for (const int id : own().getMilitaryHand()->getDefenseCardIds()) {
             cards.push_back(id);
-            if (brain().resolveLastEventColony(units, cards, seat()))
+            if (brain().resolveLastEventColony(&player(), units, cards))
                 return;
         }
         demand(false, "the bid of " + std::to_string(auction.getMaxBid()) + " can't be paid");
@@ -358,31 +358,34 @@ private:
         switch (event.getCard()->getCardId()) {
         case Card::ID_DEVELOPMENT_OF_MARKETS:
         case Card::ID_FORAY:
-            demand(brain().chooseGoods(accepts() ? Stat::FOOD : Stat::RESOURCE), "no goods are given");
+            demand(brain().chooseGoods(&player(), accepts() ? Stat::FOOD : Stat::RESOURCE),
+                   "no goods are given");
             break;
         case Card::ID_DEVELOPMENT_OF_RELIGION:
         case Card::ID_DEVELOPMENT_OF_WARFARE:
-            demand(brain().chooseNewJob(accepts()), "no job is given");
+            demand(brain().chooseNewJob(&player(), accepts() ? Brain::ACCEPT : Brain::DECLINE),
+                   "no job is given");
             break;
         case Card::ID_INTERNATIONAL_AGREEMENT: {
             const Card* card = accepts() ? row().getCardByPos(int(lrand48() % Track::LENGTH)) : nullptr;
-            if (!card || !brain().chooseFreeCards({card->getId()}))
-                demand(brain().chooseFreeCards({}), "the agreement can't be declined");
+            if (!card || !brain().chooseFreeCards(&player(), {card->getId()}))
+                demand(brain().chooseFreeCards(&player(), {}), "the agreement can't be declined");
             break;
         }
         case Card::ID_RAIDERS: {
             const Brain::Loot goods = pickGoods(own(), 2);
             const int resources = goods.at(Stat::RESOURCE);
-            demand(brain().chooseGoodsToLose(resources, std::min(2 - resources, own().getFood())),
+            demand(brain().chooseGoodsToLose(&player(), resources, std::min(2 - resources, own().getFood())),
                    "the raiders refuse the goods");
             break;
         }
         case Card::ID_INDEPENDENCE_DECLARATION:
-            demand(brain().chooseColonyToLose(pick(own().getColonies())->getId()), "no colony can go");
+            demand(brain().chooseColonyToLose(&player(), pick(own().getColonies())->getId()),
+                   "no colony can go");
             break;
         case Card::ID_RAVAGES_OF_TIME:
             for (const auto& wonder : own().getWonders())
-                if (brain().chooseWonderToAge(wonder->getCard()->getId()))
+                if (brain().chooseWonderToAge(&player(), wonder->getCard()->getId()))
                     return;
             demand(false, "no wonder can age");
             break;

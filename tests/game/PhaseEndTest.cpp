@@ -17,7 +17,7 @@ TEST(PhaseEndTest, AWarThatIsDueComesBeforeTheEndOfThePoliticalPhase) {
 
     match->setTurnNumber(match->getTurnNumber() + 2);
     EXPECT_EQ(end.findDuty(), PhaseEnd::FIGHT_WAR);
-    match.brain()->attackWar(&*match, 0, 1, war, {});
+    match.brain()->attackWar(match.player(0), war, 1, {});
     EXPECT_EQ(end.findDuty(), PhaseEnd::NONE) << "now the defender has to answer";
     ASSERT_TRUE(end.handOver());
     EXPECT_EQ(match->getCurrentPlayerPos(), 1);

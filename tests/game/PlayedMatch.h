@@ -70,7 +70,7 @@ public:
             startPhase();
     }
     void resolveLastEvent(Card* event) override {
-        brain()->resolveLastEvent(event, (*this)->getCurrentPlayer()->getCivilization());
+        brain()->resolveLastEvent((*this)->getCurrentPlayer(), event);
     }
 
 protected:
@@ -139,6 +139,7 @@ private:
                 person.pickDiscards(*civilization->getMilitaryHand(), civilization->getMaxHandSize(false));
             break;
         case PhaseEnd::NONE:
+        case PhaseEnd::REFUSED:
             break;
         }
         if (!end.handOver(discards))

@@ -73,7 +73,7 @@ private:
 
     void giveUp() {
         history.undoPhase();
-        brain()->leaveMatch();
+        brain()->leaveMatch(onTurn());
     }
 
     UndoHistory history;

@@ -52,6 +52,7 @@ public:
     World* world() const { return gameClient->getMatch()->getWorld(); }
     Brain* brain() const { return gameClient->getBrain(); }
     Player* player(int seat) const { return gameClient->getMatch()->getPlayer(seat); }
+    Player* onTurn() const { return gameClient->getMatch()->getCurrentPlayer(); }
     Civilization* civilization(int seat) const { return player(seat)->getCivilization(); }
     /// The first copy of a card.
     static Card* card(int cardId) { return gameClient->getCardByCardIdDeckNr(cardId, 1); }

@@ -33,8 +33,7 @@ TEST_F(MessageBoxTest, AnAlertCallsBackOnceItHasClosed) {
 
 TEST_F(MessageBoxTest, AMoveThatWasExplainedLeavesNoReasonBehind) {
     const TestMatch match;
-    ASSERT_FALSE(match.brain()->canAddFreeWorker(match.player(0), false))
-        << "nobody builds in the first round";
+    ASSERT_FALSE(match.brain()->canAddFreeWorker(match.player(0))) << "nobody builds in the first round";
     ASSERT_TRUE(match.brain()->getError());
     const engine::Node* alert = CivAlertDialog::create(dialogs, {.text = "text"});
     EXPECT_TRUE(alert);

@@ -83,9 +83,8 @@ void AiBrain::addActionsFromTrack() {
     const Track::Places& places = getMatch()->getWorld()->getTrack()->getCards();
     for (int place = 0; place < Track::LENGTH; ++place) {
         Card* card = places[place];
-        const int takeCost = Track::getCivilActionCost(place);
-        if (card && getBrain()->canTakeCard(aiPlayer.get(), card, takeCost, true, {}))
-            addAction({.actionType = TAKE_CARD, .card = card, .takeCost = takeCost});
+        if (card && getBrain()->canTakeCard(aiPlayer.get(), card))
+            addAction({.actionType = TAKE_CARD, .card = card, .takeCost = Track::getCivilActionCost(place)});
     }
 }
 
@@ -126,7 +125,7 @@ void AiBrain::createActionsFromHand(Card* card) {
         return;
     default:
         const HandMove* move = std::ranges::find(HAND_MOVES, card->getKind(), &HandMove::kind);
-        if (move != std::end(HAND_MOVES) && brain->canPlayCard(player, card, true))
+        if (move != std::end(HAND_MOVES) && brain->canPlayCard(player, card))
             addAction({.actionType = move->play, .card = card});
     }
 }
@@ -177,7 +176,7 @@ void AiBrain::addActionsInUnrest() {
                 canPleasePeople = true;
     if (canPleasePeople)
         return;
-    if (getBrain()->canAddFreeWorker(aiPlayer.get(), false))
+    if (getBrain()->canAddFreeWorker(aiPlayer.get()))
         createAddWorkerAction();
     else
         for (const auto& building : civilization->getBuildingTechs())
@@ -185,7 +184,7 @@ void AiBrain::addActionsInUnrest() {
 }
 
 void AiBrain::createAddWorkerAction() {
-    if (getBrain()->canAddFreeWorker(aiPlayer.get(), false))
+    if (getBrain()->canAddFreeWorker(aiPlayer.get()))
         addAction({.actionType = ADD_FREE_WORKER});
 }
 
@@ -207,7 +206,7 @@ bool AiBrain::createAddBuildingAction(TechCard* technology) {
     const bool unit = isUnit(*technology);
     ActionCard* support = unit ? nullptr : getSupportForBuilding(technology);
     const auto canAdd = [&](TechCard* card) {
-        return unit ? getBrain()->canAddUnit(aiPlayer.get(), card, false)
+        return unit ? getBrain()->canAddUnit(aiPlayer.get(), card)
                     : getBrain()->canAddBuilding(aiPlayer.get(), support, card);
     };
 

@@ -61,7 +61,7 @@ bool AiBrain::doAction(const AiAction& action) {
     case TAKE_CARD:
         return brain->takeCard(player, card);
     case ADD_FREE_WORKER:
-        return brain->addFreeWorker(player, getFirst(hand, hand.getCardsToIncreasePopulation()), false);
+        return brain->addFreeWorker(player, getFirst(hand, hand.getCardsToIncreasePopulation()));
     case DESTROY_BUILDING:
         return brain->destroyBuilding(player, technology);
     case DESTROY_UNIT:
@@ -78,7 +78,7 @@ bool AiBrain::doAction(const AiAction& action) {
     case ADD_CAVARLY_UNIT:
     case ADD_CANNON_UNIT:
     case ADD_PLANE_UNIT:
-        return brain->addUnit(player, technology, false);
+        return brain->addUnit(player, technology);
     case UPGRADE_THEATER:
     case UPGRADE_LIBRARY:
     case UPGRADE_ARENA:
@@ -99,11 +99,11 @@ bool AiBrain::doAction(const AiAction& action) {
         return brain->playActionCard(player, static_cast<ActionCard*>(card));
     case PLAY_LEADER:
     case PLAY_TACTIC:
-        return brain->playCard(player, card, true);
+        return brain->playCard(player, card);
     case PLAY_CIVIC:
     case PLAY_BUILDING_TECHNOLOGY:
     case PLAY_UNIT_TECHNOLOGY:
-        return brain->playCard(player, card, true, getFirst(hand, hand.getCardsToInventTechnology()));
+        return brain->playCard(player, card, getFirst(hand, hand.getCardsToInventTechnology()));
     case PLAY_GOVERMENT_PEACE:
     case PLAY_GOVERMENT_REVOLUTION:
         return brain->playGovernmentCard(player, card,
@@ -113,7 +113,7 @@ bool AiBrain::doAction(const AiAction& action) {
     case DECLARE_AGGRESSION:
         return declareAggression(action);
     case DECLARE_WAR:
-        return brain->playWarCard(getMatch(), seat, action.victimPos, static_cast<WarCard*>(card));
+        return brain->playWarCard(aiPlayer.get(), static_cast<WarCard*>(card), action.victimPos);
     case OFFER_PACT:
         return offerPact(action);
     case SEED_EVENT:
@@ -134,8 +134,8 @@ bool AiBrain::declareAggression(const AiAction& action) {
     UnitCounts sacrifice;
     if (era >= 1 && era <= lastEraWithSacrifice && lead == 2 * era && getWarriorsCount(civilization) > 0)
         sacrifice[civilization->getMilitaryTechByCardId(Card::ID_WARRIOR)->getCard()->getId()] = 1;
-    return getBrain()->playAggressionCard(getMatch(), seat, action.victimPos,
-                                          static_cast<AggressionCard*>(action.card), sacrifice);
+    return getBrain()->playAggressionCard(aiPlayer.get(), static_cast<AggressionCard*>(action.card),
+                                          action.victimPos, sacrifice);
 }
 
 bool AiBrain::offerPact(const AiAction& action) {
@@ -152,12 +152,12 @@ bool AiBrain::offerPact(const AiAction& action) {
                cardId == Card::ID_PROMISE_OF_MILITARY_PROTECTION) {
         sideA = lrand48() & 1;
     }
-    return getBrain()->playPactCard(getMatch(), seat, action.victimPos, static_cast<PactCard*>(action.card),
-                                    sideA);
+    return getBrain()->playPactCard(aiPlayer.get(), static_cast<PactCard*>(action.card), action.victimPos,
+                                    sideA ? Brain::SIDE_A : Brain::SIDE_B);
 }
 
 bool AiBrain::seedEvent(Card* event) {
-    if (!getBrain()->playCard(aiPlayer.get(), event, true))
+    if (!getBrain()->playCard(aiPlayer.get(), event))
         return false;
     if (MatchHost* host = gameClient->getGameScene())
         host->resolveLastEvent(event);

@@ -62,7 +62,8 @@ float AiBrain::getActionProfitStatic(const AiAction& action) const {
     case TAKE_CARD:
         return getTakeCardProfit(*action.card, action.takeCost);
     case PLAY_ACTION_CARD:
-        return getWorth(getBrain()->getGainFromActionCard(static_cast<const ActionCard*>(action.card)));
+        return getWorth(
+            getBrain()->getGainFromActionCard(aiPlayer.get(), static_cast<const ActionCard*>(action.card)));
     case SEED_EVENT:
         return action.card->getCardId() == bestEventCardId ? SEEDING_PROFIT : UNWANTED;
     default:

@@ -100,7 +100,7 @@ std::vector<Prey> findPrey(Match& match, int seat, Card& attack) {
     for (std::size_t i = 0; i < leads.size(); ++i) {
         const Player* target = match.getPlayer(opponents[i]);
         if (leads[i] <= highestLead || isPointless(attack, *target->getCivilization()) ||
-            !AiBrain::getBrain()->canPlayAttackCard(&match, seat, opponents[i], &attack) ||
+            !AiBrain::getBrain()->canPlayAttackCard(match.getPlayer(seat), &attack, opponents[i]) ||
             !isFairGame(attack, *target))
             continue;
         highestLead = leads[i];
@@ -188,7 +188,7 @@ int AiBrain::findPartner(Card* pact) const {
     const bool isUseful = std::ranges::any_of(estimateLeads(*match, seat, opponents), [&](int lead) {
         return isPactUseful(cardId, *getCivilization(), civilization, lead);
     });
-    return isUseful && getBrain()->canPlayPactCard(match, pact, seat, partner) ? partner : NO_TARGET;
+    return isUseful && getBrain()->canPlayPactCard(aiPlayer.get(), pact, partner) ? partner : NO_TARGET;
 }
 
 int AiBrain::findEnemy(Card* war) const {
@@ -219,8 +219,8 @@ bool AiBrain::isSaveWar(int targetSeat) const {
     constexpr int lastEra = 3;
     const World& world = *getMatch()->getWorld();
     const Card* leader = getMatch()->getPlayer(targetSeat)->getCivilization()->getLeader();
-    return world.getCurrentEra() == lastEra - 1 || !world.getTrack()->isCard(Card::ID_LEADER_24) ||
-           (leader && leader->getEra() == lastEra && leader->getCardId() != Card::ID_LEADER_24);
+    return world.getCurrentEra() == lastEra - 1 || !world.getTrack()->isCard(Card::ID_LEADER_STATESMAN) ||
+           (leader && leader->getEra() == lastEra && leader->getCardId() != Card::ID_LEADER_STATESMAN);
 }
 
 // ---- The declared war ----
@@ -237,7 +237,7 @@ void AiBrain::attackWar() {
     const bool isForAll = cardId == Card::ID_WAR_OVER_CULTURE || cardId == Card::ID_WAR_OVER_TERRITORY;
     const UnitCounts units =
         isForAll && Situation(*this).period > nearEnd ? getSacrificedAll() : getSacrificedTactic();
-    if (!getBrain()->attackWar(match, seat, enemy, war, units)) {
+    if (!getBrain()->attackWar(aiPlayer.get(), war, enemy, units)) {
         // The phase can't end before the war is fought, so one that can't be fought is over.
         match->getPlayer(enemy)->getCivilization()->endWar(war);
         civilization->endMyWar();

@@ -111,9 +111,9 @@ void defend(Match& match, const Confrontation& attack) {
     }
     Brain* brain = gameClient->getBrain();
     if (defence.isEnough())
-        brain->respondAggressionCard(&match, attack.defender.seat, defence.units, defence.cards);
+        brain->respondAggressionCard(attack.defender.player, defence.units, defence.cards);
     else
-        brain->respondAggressionCard(&match, attack.defender.seat, {}, {});
+        brain->respondAggressionCard(attack.defender.player, {}, {});
 }
 
 // ---- Loot ----
@@ -177,25 +177,24 @@ AiPlayer::HandOver AiPlayer::answerAggression(PendingAction& action) {
         return HandOver::AT_ONCE;
 
     const Civilization& defender = *attack->defender.civilization;
-    const int seat = match->getCurrentPlayerPos();
     switch (action.getCard()->getCardId()) {
     case Card::ID_ENSLAVE:
-        brain->chooseWorkerToLose(findCheapest(defender, defender.isPoorFood()));
+        brain->chooseWorkerToLose(this, findCheapest(defender, defender.isPoorFood()));
         return HandOver::AT_ONCE;
     case Card::ID_PLUNDER:
     case Card::ID_PLUNDER_2:
     case Card::ID_PLUNDER_3: {
         const int most = static_cast<const AggressionCard*>(action.getCard())->getStatAmount();
-        brain->chooseAggressionLoot(match, seat, choosePlunder(defender, most));
+        brain->chooseAggressionLoot(this, choosePlunder(defender, most));
         return HandOver::AFTER_REFRESH;
     }
     case Card::ID_RAID:
     case Card::ID_RAID_2:
     case Card::ID_RAID_3:
-        brain->chooseWorkerToLose(chooseRaidedBuilding(defender, action.getCard()->getEra()));
+        brain->chooseWorkerToLose(this, chooseRaidedBuilding(defender, action.getCard()->getEra()));
         return HandOver::AFTER_REFRESH;
     case Card::ID_ANNEX:
-        brain->chooseAggressionCards(match, seat, chooseColony(defender));
+        brain->chooseAggressionCards(this, chooseColony(defender));
         return HandOver::AT_ONCE;
     default:
         return HandOver::AT_ONCE;

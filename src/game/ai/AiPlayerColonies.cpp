@@ -15,8 +15,6 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int MISSION_WITH_AUCTION = 6;
-
 /// The unit that is sent first; null when there are neither warriors nor knights.
 const CivTechCard* getSettlers(const Civilization& civilization) {
     if (AiBrain::getWarriorsCount(&civilization) > 0)
@@ -64,17 +62,16 @@ struct Expedition {
 void AiPlayer::answerColony(PendingAction& auction) {
     const Match* match = gameClient->getMatch();
     Brain* brain = gameClient->getBrain();
-    const int seat = match->getCurrentPlayerPos();
     if (auction.isWaitingForSacrifice()) {
         const Expedition expedition(*getCivilization(), auction.getMaxBid());
-        brain->resolveLastEventColony(expedition.units, expedition.cards, seat);
+        brain->resolveLastEventColony(this, expedition.units, expedition.cards);
     } else if (auction.getStatus() == PendingAction::COLONY_BIDDING) {
         constexpr int pass = 0;
         constexpr int lastBidToTop = 1;
         const int highest = auction.getMaxBid();
-        const bool mustBid = match->getMissionId() == MISSION_WITH_AUCTION && highest <= lastBidToTop;
-        if (!brain->resolveLastEventWithBid(mustBid ? highest + 1 : getMyMaxBid(&auction), seat))
-            brain->resolveLastEventWithBid(pass, seat);
+        const bool mustBid = match->isMission(MISSION_EVENTS) && highest <= lastBidToTop;
+        if (!brain->resolveLastEventWithBid(this, mustBid ? highest + 1 : getMyMaxBid(&auction)))
+            brain->resolveLastEventWithBid(this, pass);
     }
 }
 

@@ -35,11 +35,12 @@ constexpr int DONE = 1;
 // ---- Gains ----
 
 void takeGoods(const Choice& choice) {
-    choice.rules.chooseGoods(isShortOfFood(choice.civilization) ? Stat::FOOD : Stat::RESOURCE);
+    choice.rules.chooseGoods(&choice.player,
+                             isShortOfFood(choice.civilization) ? Stat::FOOD : Stat::RESOURCE);
 }
 
 void employFreeWorker(const Choice& choice) {
-    choice.rules.chooseNewJob(true);
+    choice.rules.chooseNewJob(&choice.player, Brain::ACCEPT);
 }
 
 /// The limit of the hand doesn't count for computer players.
@@ -75,7 +76,7 @@ void loseBuilding(const Choice& choice) {
 
 void letPeopleEmigrate(const Choice& choice) {
     // Nobody is asked for any more as soon as enough are gone.
-    while (choice.rules.chooseWorkerToLose(findCheapest(choice.civilization, false))) {
+    while (choice.rules.chooseWorkerToLose(&choice.player, findCheapest(choice.civilization, false))) {
     }
 }
 
@@ -87,7 +88,7 @@ void payRaiders(const Choice& choice) {
     const int resources = isShortOfFood(choice.civilization)
                               ? std::min(demanded, allResources)
                               : std::min(std::max(0, demanded - allFood), allResources);
-    choice.rules.chooseGoodsToLose(resources, std::min(demanded - resources, allFood));
+    choice.rules.chooseGoodsToLose(&choice.player, resources, std::min(demanded - resources, allFood));
 }
 
 /// Colonies of the oldest era go first. Historic ones make people happy and go only while these can do
@@ -115,7 +116,7 @@ void loseColony(const Choice& choice) {
     };
     for (const auto& [cardId, isSpared] : leastUsefulFirst) {
         const Card* colony = civilization.getColonyByCardId(cardId);
-        if (colony && !isSpared && choice.rules.chooseColonyToLose(colony->getId()))
+        if (colony && !isSpared && choice.rules.chooseColonyToLose(&choice.player, colony->getId()))
             return;
     }
     choice.answer(NOTHING);
@@ -125,9 +126,9 @@ void loseWonder(const Choice& choice) {
     const Card* best = gameClient->getAiBrain()->getBestWonderForRavagesOfTime();
     // Another one goes when the best choice is still under construction.
     const bool isLost =
-        best && (choice.rules.chooseWonderToAge(best->getId()) ||
+        best && (choice.rules.chooseWonderToAge(&choice.player, best->getId()) ||
                  std::ranges::any_of(choice.civilization.getWonders(), [&](const auto& wonder) {
-                     return choice.rules.chooseWonderToAge(wonder->getCard()->getId());
+                     return choice.rules.chooseWonderToAge(&choice.player, wonder->getCard()->getId());
                  }));
     if (!isLost)
         choice.answer(NOTHING);
@@ -138,9 +139,9 @@ void strike(const Choice& choice) {
     const auto findTarget = [](int victim) {
         return findDearestUrbanBuilding(*gameClient->getMatch()->getPlayer(victim)->getCivilization(), 1);
     };
-    int victim = choice.rules.getSeatLosingWorker();
-    while (victim >= 0 && choice.rules.chooseWorkerToLose(findTarget(victim)))
-        victim = choice.rules.getSeatLosingWorker();
+    int victim = choice.rules.getSeatLosingWorker(&choice.player);
+    while (victim >= 0 && choice.rules.chooseWorkerToLose(&choice.player, findTarget(victim)))
+        victim = choice.rules.getSeatLosingWorker(&choice.player);
 }
 
 struct Answer {

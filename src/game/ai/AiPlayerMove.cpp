@@ -11,9 +11,6 @@ namespace zelvane::civ {
 
 namespace {
 
-/// The only mission with an opponent who works on its city; in the others it passes.
-constexpr int MISSION_WITH_OPPONENT = 8;
-
 void endPhase() {
     if (MatchHost* host = gameClient->getGameScene())
         host->endPhase();
@@ -42,8 +39,9 @@ void AiPlayer::doMove() {
 }
 
 void AiPlayer::doCivilPhase() {
-    const int mission = gameClient->getMatch()->getMissionId();
-    if (mission < 1 || mission == MISSION_WITH_OPPONENT)
+    const Match* match = gameClient->getMatch();
+    // Only in the last mission does the opponent work on its city; in the others it passes.
+    if (!match->isMission() || match->isMission(MISSION_LAST_TURN))
         gameClient->getAiBrain()->doCivilPhase();
 }
 

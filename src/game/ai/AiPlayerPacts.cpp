@@ -61,11 +61,11 @@ void AiPlayer::answerPact(PendingAction& pact) {
     const Civilization& receiver = *getCivilization();
     const Civilization& offering = *owner->getCivilization();
     const int ownersLead = offering.getAttackStrength(seat) - receiver.getAttackStrength(ownerSeat);
-    const bool isAccepted = match->getMissionId() >= 1 || difficult == trustingLevel ||
+    const bool isAccepted = match->isMission() || difficult == trustingLevel ||
                             isAcceptable(pact.getCard()->getCardId(),
                                          {*match, seat, receiver, offering, ownersLead, pact.getCivA()});
-    gameClient->getBrain()->respondPactCard(
-        match, seat, isAccepted ? PendingAction::PACT_ACCEPTED : PendingAction::PACT_DECLINED);
+    gameClient->getBrain()->respondPactCard(this, isAccepted ? PendingAction::PACT_ACCEPTED
+                                                             : PendingAction::PACT_DECLINED);
 }
 
 } // namespace zelvane::civ

@@ -44,12 +44,11 @@ std::vector<int> chooseCivics(const Civilization& loser, int& price) {
     return chosen;
 }
 
-void defend(Match& match, const Confrontation& war) {
+void defend(const Confrontation& war) {
     const int attack = war.action.getAggressorAttack() + war.action.getAggressorSacrificed();
     const bool isWeaker = war.defender.civilization->getAttackStrength(war.aggressor.seat) < attack;
-    gameClient->getBrain()->respondWarCard(&match, war.defender.seat,
-                                           isWeaker ? gameClient->getAiBrain()->getSacrificedAll()
-                                                    : Brain::UnitCounts());
+    gameClient->getBrain()->respondWarCard(
+        war.defender.player, isWeaker ? gameClient->getAiBrain()->getSacrificedAll() : Brain::UnitCounts());
 }
 
 void giveUpPeople(PendingAction& war, int seat, Civilization& civilization) {
@@ -69,7 +68,7 @@ void AiPlayer::answerWar(PendingAction& action) {
     if (!war)
         return;
     if (action.getStatus() == PendingAction::WAR_ATTACKED) {
-        defend(*match, *war);
+        defend(*war);
         return;
     }
 
@@ -78,11 +77,11 @@ void AiPlayer::answerWar(PendingAction& action) {
     int loot = action.getAttackPowerDifference();
     switch (action.getCard()->getCardId()) {
     case Card::ID_WAR_OVER_RESOURCES:
-        brain->chooseWarLoot(match, seat, chooseGoods(*getCivilization(), loser, loot));
+        brain->chooseWarLoot(this, chooseGoods(*getCivilization(), loser, loot));
         break;
     case Card::ID_WAR_OVER_TECHNOLOGY: {
         const std::vector<int> civics = chooseCivics(loser, loot);
-        brain->chooseWarCards(match, seat, loot, civics);
+        brain->chooseWarCards(this, loot, civics);
         break;
     }
     case Card::ID_HOLY_WAR:

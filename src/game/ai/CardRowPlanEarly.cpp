@@ -68,34 +68,35 @@ float CardRowPlan::getFactorInEra0() const {
 float CardRowPlan::getPatriotismFactorInEra0() const {
     if (situation.firstRound) {
         const Hand& hand = situation.civilHand;
-        const bool hasWarlikeLeader = hand.hasCard(Card::ID_LEADER_01) || hand.hasCard(Card::ID_LEADER_04) ||
-                                      hand.hasCard(Card::ID_LEADER_05);
+        const bool hasWarlikeLeader = hand.hasCard(Card::ID_LEADER_CONQUEROR) ||
+                                      hand.hasCard(Card::ID_LEADER_BARD) ||
+                                      hand.hasCard(Card::ID_LEADER_GENERAL);
         return prefer({{hasWarlikeLeader, 8}}, 5);
     }
     const bool needsWarriors =
-        situation.hasLeader(Card::ID_LEADER_04) && AiBrain::getWarriorsCount(&civilization) < 2;
+        situation.hasLeader(Card::ID_LEADER_BARD) && AiBrain::getWarriorsCount(&civilization) < 2;
     return prefer({
         {takeCost > 1, 0},
         {situation.reasonToArmor, 9},
-        {needsWarriors || situation.hasLeader(Card::ID_LEADER_01, Card::ID_LEADER_05), 10},
+        {needsWarriors || situation.hasLeader(Card::ID_LEADER_CONQUEROR, Card::ID_LEADER_GENERAL), 10},
     });
 }
 
 float CardRowPlan::getLeaderFactorInFirstRound() const {
     switch (card.getCardId()) {
-    case Card::ID_LEADER_01:
+    case Card::ID_LEADER_CONQUEROR:
         return 12;
-    case Card::ID_LEADER_02: // the more opponents, the better
+    case Card::ID_LEADER_TEACHER: // the more opponents, the better
         return float(10 + situation.match.getPlayersCount(false));
-    case Card::ID_LEADER_03:
-    case Card::ID_LEADER_06:
+    case Card::ID_LEADER_LAWGIVER:
+    case Card::ID_LEADER_STEWARD:
         return 15;
-    case Card::ID_LEADER_04: {
+    case Card::ID_LEADER_BARD: {
         const bool canGetRichLand = situation.world.getTrack()->isCard(Card::ID_RICH_LAND) ||
                                     situation.civilHand.hasCard(Card::ID_RICH_LAND);
         return prefer({{canGetRichLand, 16}}, 14);
     }
-    case Card::ID_LEADER_05:
+    case Card::ID_LEADER_GENERAL:
         return 13;
     default:
         return 0;
@@ -130,22 +131,23 @@ float CardRowPlan::getFactorInEra1() const {
         return prefer({
             {isOutdated() || costsUpTo(1), 10},
             {costsUpTo(2) && isLastCopy(), 10},
-            {costsUpTo(2) && situation.hasLeader(Card::ID_LEADER_11, Card::ID_LEADER_13), 10},
+            {costsUpTo(2) && situation.hasLeader(Card::ID_LEADER_INVENTOR, Card::ID_LEADER_ASTRONOMER), 10},
         });
     case Card::TYPE_LIBRARY:
-        if (!situation.hasLeader(Card::ID_LEADER_11, Card::ID_LEADER_13, Card::ID_LEADER_18))
+        if (!situation.hasLeader(Card::ID_LEADER_INVENTOR, Card::ID_LEADER_ASTRONOMER,
+                                 Card::ID_LEADER_PLAYWRIGHT))
             return prefer({{costsUpTo(3) && science > 2, 9}});
         return prefer({{costsUpTo(1), 10}, {costsUpTo(2) && isLastCopy(), 10}});
     case Card::TYPE_RELIGION:
-        if (!situation.hasLeader(Card::ID_LEADER_10, Card::ID_LEADER_12))
+        if (!situation.hasLeader(Card::ID_LEADER_DEFENDER, Card::ID_LEADER_SCULPTOR))
             return prefer({
                 {hasJustEnoughFaces && costsUpTo(1) && science > 6, 9},
                 {situation.happy < situation.requiredHappiness && costsUpTo(2), 9},
             });
         return prefer({{costsUpTo(1), 10}, {costsUpTo(2) && isLastCopy(), 10}});
     case Card::TYPE_THEATER: {
-        const bool hasLeaderOfTheaters =
-            situation.hasLeader(Card::ID_LEADER_12, Card::ID_LEADER_15, Card::ID_LEADER_18);
+        const bool hasLeaderOfTheaters = situation.hasLeader(
+            Card::ID_LEADER_SCULPTOR, Card::ID_LEADER_COMPOSER, Card::ID_LEADER_PLAYWRIGHT);
         return prefer({{costsUpTo(1), hasLeaderOfTheaters ? 10 : 11}, {costsUpTo(2) && isLastCopy(), 10}});
     }
 
@@ -165,7 +167,7 @@ float CardRowPlan::getFactorInEra1() const {
     case Card::TYPE_WONDER:
         return getWonderFactorInEra1();
     case Card::TYPE_LEADER: {
-        const bool isWorthAnyPrice = card.getCardId() == Card::ID_LEADER_12;
+        const bool isWorthAnyPrice = card.getCardId() == Card::ID_LEADER_SCULPTOR;
         return prefer({{modifier.isPromoLeader(card.getCardId()) && (costsUpTo(2) || isWorthAnyPrice), 11}});
     }
     case Card::TYPE_GOVERNMENT: {
@@ -201,10 +203,10 @@ float CardRowPlan::getWonderFactorInEra1() const {
     const bool hasEnoughWonders = civilization.getWonders().size() > 1;
     switch (card.getCardId()) {
     case Card::ID_GREAT_WALL:
-        return prefer({{takeCost <= 3 && situation.hasLeader(Card::ID_LEADER_12), 8}});
+        return prefer({{takeCost <= 3 && situation.hasLeader(Card::ID_LEADER_SCULPTOR), 8}});
     case Card::ID_ST_PETERS_BASILICA:
         return prefer({
-            {situation.hasLeader(Card::ID_LEADER_10, Card::ID_LEADER_12), takeCost <= 3 ? 9 : 0},
+            {situation.hasLeader(Card::ID_LEADER_DEFENDER, Card::ID_LEADER_SCULPTOR), takeCost <= 3 ? 9 : 0},
             {canBuildIt || takeCost == 1, 5},
         });
     case Card::ID_TAJ_MAHAL:
@@ -242,8 +244,9 @@ float CardRowPlan::getActionCardFactorInEra1() const {
     case Card::ID_MINERAL_DEPOSIT:
         return prefer({{costsUpTo(1), 7}});
     case Card::ID_PATRIOTISM_1: {
-        const bool hasWarlikeLeader = situation.hasLeader(Card::ID_LEADER_01, Card::ID_LEADER_05,
-                                                          Card::ID_LEADER_09, Card::ID_LEADER_10);
+        const bool hasWarlikeLeader =
+            situation.hasLeader(Card::ID_LEADER_CONQUEROR, Card::ID_LEADER_GENERAL, Card::ID_LEADER_HORSELORD,
+                                Card::ID_LEADER_DEFENDER);
         return prefer({{!costsUpTo(1), 0}, {situation.reasonToArmor, 9}, {hasWarlikeLeader, 10}});
     }
     case Card::ID_REVOLUTIONARY_IDEA_1:

@@ -53,7 +53,8 @@ float CardRowPlan::getFactorInEra2() const {
         return prefer({
             {isOutdated() || costsUpTo(1), unlessInHand(10)},
             {costsUpTo(2) && isLastCopy(), unlessInHand(10)},
-            {costsUpTo(2) && situation.hasLeader(Card::ID_LEADER_11, Card::ID_LEADER_13), unlessInHand(10)},
+            {costsUpTo(2) && situation.hasLeader(Card::ID_LEADER_INVENTOR, Card::ID_LEADER_ASTRONOMER),
+             unlessInHand(10)},
         });
     case Card::TYPE_LIBRARY:
     case Card::TYPE_THEATER:
@@ -62,7 +63,7 @@ float CardRowPlan::getFactorInEra2() const {
         return prefer({
             {costsUpTo(1) && hasSuchBuilding && science > 12, 8},
             {costsUpTo(1), situation.happy > situation.requiredHappiness ? 8 : 0},
-            {costsUpTo(2) && hasSuchBuilding && situation.hasLeader(Card::ID_LEADER_12), 8},
+            {costsUpTo(2) && hasSuchBuilding && situation.hasLeader(Card::ID_LEADER_SCULPTOR), 8},
         });
 
     case Card::TYPE_INFRANTRY:
@@ -105,7 +106,7 @@ float CardRowPlan::getWonderFactorInEra2() const {
     const int spareFaces = situation.happy - situation.requiredHappiness;
     switch (card.getCardId()) {
     case Card::ID_EIFFEL_TOWER:
-        return prefer({{costsUpTo(situation.hasLeader(Card::ID_LEADER_12) ? 5 : 3, manyActions), 8}});
+        return prefer({{costsUpTo(situation.hasLeader(Card::ID_LEADER_SCULPTOR) ? 5 : 3, manyActions), 8}});
     case Card::ID_KREMLIN:
         return prefer({{costsUpTo(4, manyActions) && spareFaces >= 2, 8}});
     case Card::ID_OCEAN_LINEAR_SERVICE:
@@ -119,7 +120,8 @@ float CardRowPlan::getWonderFactorInEra2() const {
 
 float CardRowPlan::getActionCardFactorInEra2() const {
     const bool hasWarlikeLeader =
-        situation.hasLeader(Card::ID_LEADER_09, Card::ID_LEADER_10, Card::ID_LEADER_16, Card::ID_LEADER_17);
+        situation.hasLeader(Card::ID_LEADER_HORSELORD, Card::ID_LEADER_DEFENDER,
+                            Card::ID_LEADER_REVOLUTIONARY, Card::ID_LEADER_STRATEGIST);
     switch (card.getCardId()) {
     case Card::ID_MINERAL_DEPOSIT:
         return prefer({{costsUpTo(1), 8}});
@@ -192,7 +194,8 @@ float CardRowPlan::getFactorInEra3() const {
             {isOutdated(), unlessInHand(10)},
             {costsUpTo(1) && !isLastCopy(), unlessInHand(10)},
             {costsUpTo(2) && isLastCopy(), 10},
-            {costsUpTo(2) && situation.hasLeader(Card::ID_LEADER_11, Card::ID_LEADER_13), unlessInHand(10)},
+            {costsUpTo(2) && situation.hasLeader(Card::ID_LEADER_INVENTOR, Card::ID_LEADER_ASTRONOMER),
+             unlessInHand(10)},
         });
     case Card::TYPE_LIBRARY:
     case Card::TYPE_THEATER:
@@ -259,8 +262,8 @@ float CardRowPlan::getWonderFactorInEra3() const {
 float CardRowPlan::getActionCardFactorInEra3() const {
     if (situation.era > 3)
         return 0;
-    const bool hasWarlikeLeader =
-        situation.hasLeader(Card::ID_LEADER_16, Card::ID_LEADER_17, Card::ID_LEADER_24);
+    const bool hasWarlikeLeader = situation.hasLeader(Card::ID_LEADER_REVOLUTIONARY,
+                                                      Card::ID_LEADER_STRATEGIST, Card::ID_LEADER_STATESMAN);
     switch (card.getCardId()) {
     case Card::ID_MINERAL_DEPOSIT:
         return prefer({{costsUpTo(1), 7}});

@@ -38,7 +38,7 @@ float Modifier::getBuildWonderModifier(const Card& wonder) const {
         {
             {situation.atWar, isRailroad ? 91 : 0},
             {canPlayAllWonderCards(situation.civilHand), 50},
-            {isBasilica, situation.hasLeader(Card::ID_LEADER_12) ? 48 : 0},
+            {isBasilica, situation.hasLeader(Card::ID_LEADER_SCULPTOR) ? 48 : 0},
         },
         43);
 }
@@ -47,9 +47,9 @@ float Modifier::getBuildingModifier(AiActionType actionType) const {
     const Civilization& civilization = situation.civilization;
     const int science = situation.scienceProduction;
     const bool countsCompetition = situation.hasImpact(Card::ID_IMPACT_OF_COMPETITION);
-    const bool hasReligiousLeader = situation.hasLeader(Card::ID_LEADER_10, Card::ID_LEADER_12);
+    const bool hasReligiousLeader = situation.hasLeader(Card::ID_LEADER_DEFENDER, Card::ID_LEADER_SCULPTOR);
     // One leader rewards pairs of libraries and theaters.
-    const bool wantsPairs = situation.hasLeader(Card::ID_LEADER_18);
+    const bool wantsPairs = situation.hasLeader(Card::ID_LEADER_PLAYWRIGHT);
     const bool lacksLibraries = civilization.getLibraryWorkers() < civilization.getTheaterWorkers();
 
     switch (actionType) {

@@ -72,7 +72,7 @@ float Modifier::getPlayTechnologyModifier(const AiAction& action) const {
         return prefer(
             {
                 {afterOverdueMine, 0},
-                {situation.hasLeader(Card::ID_LEADER_12), 44},
+                {situation.hasLeader(Card::ID_LEADER_SCULPTOR), 44},
                 {afterMine || afterOthers || afterFarm, 0},
             },
             41);

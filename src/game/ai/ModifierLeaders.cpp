@@ -32,14 +32,15 @@ bool Modifier::isPromoLeader(int cardId) const {
     const Track& row = *situation.world.getTrack();
 
     // In the last era a player in need waits for the leader who helps.
-    const bool waitsForWarLeader = civilization.isWarDeclaredAgainstYou() && row.isCard(Card::ID_LEADER_24);
+    const bool waitsForWarLeader =
+        civilization.isWarDeclaredAgainstYou() && row.isCard(Card::ID_LEADER_STATESMAN);
     const bool waitsForLeaderOfWeak =
-        !waitsForWarLeader && situation.lastByStrength && row.isCard(Card::ID_LEADER_22);
+        !waitsForWarLeader && situation.lastByStrength && row.isCard(Card::ID_LEADER_PACIFIST);
     if (Card(cardId).getEra() == lastEra) {
         if (waitsForWarLeader)
-            return cardId == Card::ID_LEADER_24;
+            return cardId == Card::ID_LEADER_STATESMAN;
         if (waitsForLeaderOfWeak)
-            return cardId == Card::ID_LEADER_22;
+            return cardId == Card::ID_LEADER_PACIFIST;
     }
 
     const int culture = civilization.getLeaderCultureProfit();
@@ -48,42 +49,42 @@ bool Modifier::isPromoLeader(int cardId) const {
     const bool isScientific = laboratoryEra > 0 || staffedLibraries > 0;
 
     switch (cardId) {
-    case Card::ID_LEADER_01:
-    case Card::ID_LEADER_05:
+    case Card::ID_LEADER_CONQUEROR:
+    case Card::ID_LEADER_GENERAL:
         return lrand48() % 2 == 0;
-    case Card::ID_LEADER_02:
+    case Card::ID_LEADER_TEACHER:
         return situation.match.getPlayersCount(false) > 2;
-    case Card::ID_LEADER_07:
-    case Card::ID_LEADER_08:
+    case Card::ID_LEADER_EXPLORER:
+    case Card::ID_LEADER_MARSHAL:
         return false;
-    case Card::ID_LEADER_09:
-        return civilization.getLeader09Profit() > culture || situation.handHolds(Card::TYPE_CAVALRY) ||
+    case Card::ID_LEADER_HORSELORD:
+        return civilization.getHorselordProfit() > culture || situation.handHolds(Card::TYPE_CAVALRY) ||
                !civilization.getMilitaryTechsByType(Card::TYPE_CAVALRY, false).empty();
-    case Card::ID_LEADER_10:
-        return civilization.getLeader10Bonus() != 0;
-    case Card::ID_LEADER_11:
+    case Card::ID_LEADER_DEFENDER:
+        return civilization.getDefenderBonus() != 0;
+    case Card::ID_LEADER_INVENTOR:
         return isScientific;
-    case Card::ID_LEADER_12:
-        return civilization.getLeader12Profit() >= culture;
-    case Card::ID_LEADER_13:
+    case Card::ID_LEADER_SCULPTOR:
+        return civilization.getSculptorProfit() >= culture;
+    case Card::ID_LEADER_ASTRONOMER:
         return isScientific && culture < 4;
-    case Card::ID_LEADER_14:
-        return civilization.getLeader14Profit() > culture;
-    case Card::ID_LEADER_16:
+    case Card::ID_LEADER_CAPTAIN:
+        return civilization.getCaptainProfit() > culture;
+    case Card::ID_LEADER_REVOLUTIONARY:
         return false;
-    case Card::ID_LEADER_17:
+    case Card::ID_LEADER_STRATEGIST:
         return civilization.getTacticBonus() != 0;
-    case Card::ID_LEADER_18:
-        return civilization.getLeader18Profit() > culture;
-    case Card::ID_LEADER_19:
+    case Card::ID_LEADER_PLAYWRIGHT:
+        return civilization.getPlaywrightProfit() > culture;
+    case Card::ID_LEADER_THEORIST:
         return culture <= 3 && (laboratoryEra >= 2 || staffedLibraries > 1);
-    case Card::ID_LEADER_21:
-        return civilization.getLeader21Profit() > culture;
-    case Card::ID_LEADER_22: // wanted only when waited for
-    case Card::ID_LEADER_24:
+    case Card::ID_LEADER_SINGER:
+        return civilization.getSingerProfit() > culture;
+    case Card::ID_LEADER_PACIFIST: // wanted only when waited for
+    case Card::ID_LEADER_STATESMAN:
         return false;
-    case Card::ID_LEADER_23:
-        return civilization.getLeader23Profit() > culture;
+    case Card::ID_LEADER_PROGRAMMER:
+        return civilization.getProgrammerProfit() > culture;
     default:
         return true;
     }

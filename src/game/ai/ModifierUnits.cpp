@@ -31,7 +31,7 @@ float Modifier::getUnitModifier(AiActionType actionType) const {
 
     switch (actionType) {
     case ADD_INFRANTRY_UNIT: {
-        const bool hasLeaderOfWarriors = situation.hasLeader(Card::ID_LEADER_04);
+        const bool hasLeaderOfWarriors = situation.hasLeader(Card::ID_LEADER_BARD);
         const bool wantsWarriors = hasLeaderOfWarriors && AiBrain::getWarriorsCount(&civilization) < 2;
         return prefer(
             {
@@ -47,7 +47,7 @@ float Modifier::getUnitModifier(AiActionType actionType) const {
         return prefer({{atWar, 70}}, 37);
 
     case ADD_CAVARLY_UNIT: {
-        const bool hasLeaderOfCavalry = situation.hasLeader(Card::ID_LEADER_09);
+        const bool hasLeaderOfCavalry = situation.hasLeader(Card::ID_LEADER_HORSELORD);
         const int lacking =
             std::min<int>(getLackingCount(Card::TYPE_CAVALRY), std::size(CAVALRY_BY_LACKING_UNITS) - 1);
         return prefer(

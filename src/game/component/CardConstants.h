@@ -146,30 +146,30 @@ public:
     static constexpr int ID_INTERNET = 50;
 
     // Leader
-    static constexpr int ID_LEADER_01 = 51;
-    static constexpr int ID_LEADER_02 = 52;
-    static constexpr int ID_LEADER_03 = 53;
-    static constexpr int ID_LEADER_04 = 54;
-    static constexpr int ID_LEADER_05 = 55;
-    static constexpr int ID_LEADER_06 = 56;
-    static constexpr int ID_LEADER_07 = 57;
-    static constexpr int ID_LEADER_08 = 58;
-    static constexpr int ID_LEADER_09 = 59;
-    static constexpr int ID_LEADER_10 = 60;
-    static constexpr int ID_LEADER_11 = 61;
-    static constexpr int ID_LEADER_12 = 62;
-    static constexpr int ID_LEADER_13 = 63;
-    static constexpr int ID_LEADER_14 = 64;
-    static constexpr int ID_LEADER_15 = 65;
-    static constexpr int ID_LEADER_16 = 651;
-    static constexpr int ID_LEADER_17 = 66;
-    static constexpr int ID_LEADER_18 = 67;
-    static constexpr int ID_LEADER_19 = 68;
-    static constexpr int ID_LEADER_20 = 69;
-    static constexpr int ID_LEADER_21 = 70;
-    static constexpr int ID_LEADER_22 = 71;
-    static constexpr int ID_LEADER_23 = 72;
-    static constexpr int ID_LEADER_24 = 73;
+    static constexpr int ID_LEADER_CONQUEROR = 51;      // leader 01
+    static constexpr int ID_LEADER_TEACHER = 52;        // leader 02
+    static constexpr int ID_LEADER_LAWGIVER = 53;       // leader 03
+    static constexpr int ID_LEADER_BARD = 54;           // leader 04
+    static constexpr int ID_LEADER_GENERAL = 55;        // leader 05
+    static constexpr int ID_LEADER_STEWARD = 56;        // leader 06
+    static constexpr int ID_LEADER_EXPLORER = 57;       // leader 07
+    static constexpr int ID_LEADER_MARSHAL = 58;        // leader 08
+    static constexpr int ID_LEADER_HORSELORD = 59;      // leader 09
+    static constexpr int ID_LEADER_DEFENDER = 60;       // leader 10
+    static constexpr int ID_LEADER_INVENTOR = 61;       // leader 11
+    static constexpr int ID_LEADER_SCULPTOR = 62;       // leader 12
+    static constexpr int ID_LEADER_ASTRONOMER = 63;     // leader 13
+    static constexpr int ID_LEADER_CAPTAIN = 64;        // leader 14
+    static constexpr int ID_LEADER_COMPOSER = 65;       // leader 15
+    static constexpr int ID_LEADER_REVOLUTIONARY = 651; // leader 16
+    static constexpr int ID_LEADER_STRATEGIST = 66;     // leader 17
+    static constexpr int ID_LEADER_PLAYWRIGHT = 67;     // leader 18
+    static constexpr int ID_LEADER_THEORIST = 68;       // leader 19
+    static constexpr int ID_LEADER_INDUSTRIALIST = 69;  // leader 20
+    static constexpr int ID_LEADER_SINGER = 70;         // leader 21
+    static constexpr int ID_LEADER_PACIFIST = 71;       // leader 22
+    static constexpr int ID_LEADER_PROGRAMMER = 72;     // leader 23
+    static constexpr int ID_LEADER_STATESMAN = 73;      // leader 24
 
     // Government
     static constexpr int ID_DESPOTISM = 74;

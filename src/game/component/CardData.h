@@ -67,6 +67,8 @@ public:
         throw std::out_of_range("There is no card " + std::to_string(cardId));
     }
 
+    /// How many of the card a match of so many players has (CardTableCopies.cpp).
+    static int getCopies(int cardId, int playersCount);
     /// The instance id of a copy, counted from 1.
     static int generateId(int cardId, int copy) { return cardId + copy * COPY_STEP; }
     static int generateCardId(int instanceId) { return instanceId % COPY_STEP; }
@@ -75,7 +77,7 @@ public:
 
 private:
     static constexpr int COPY_STEP = 10000;
-    static constexpr int HIGHEST_CARD_ID = CardConstants::ID_LEADER_16;
+    static constexpr int HIGHEST_CARD_ID = CardConstants::ID_LEADER_REVOLUTIONARY;
 
     CardData();
 

@@ -24,7 +24,7 @@ const JournalAction::Member JournalAction::members[] = {
     {"newWorker", &JournalAction::newWorker},
     {"forUnits", &JournalAction::forUnits},
     {"governmentRevolution", &JournalAction::governmentRevolution},
-    {"governmentRevolutionWithLeader16", &JournalAction::governmentRevolutionWithLeader16},
+    {"governmentRevolutionWithLeader16", &JournalAction::revolutionBySoldiers},
     {"civilActionsUsed", &JournalAction::civilActionsUsed},
     {"militaryActionsUsed", &JournalAction::militaryActionsUsed},
     {"resourceCost", &JournalAction::resourceCost},

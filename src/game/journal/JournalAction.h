@@ -48,7 +48,7 @@ public:
     PROPERTY(bool, contentWorker, ContentWorker, false);
     PROPERTY(bool, newWorker, NewWorker, false);
     PROPERTY(bool, governmentRevolution, GovernmentRevolution, false);
-    PROPERTY(bool, governmentRevolutionWithLeader16, GovernmentRevolutionWithLeader16, false);
+    PROPERTY(bool, revolutionBySoldiers, RevolutionBySoldiers, false);
 
     // Production.
     PROPERTY(int, consumption, Consumption, 0);

@@ -70,7 +70,7 @@ void Civilization::resetActions(int spentCivilActions) {
 void Civilization::clearRoundBonuses(bool quiet) {
     unitsCounter = 0;
     freeWorkersCounter = 0;
-    resourcePool = hasLeader(Card::ID_LEADER_04) ? 1 : 0;
+    resourcePool = hasLeader(Card::ID_LEADER_BARD) ? 1 : 0;
     stats.setPatriotismMilitaryActions(0);
     mustDiscardCards = true;
     if (quiet)

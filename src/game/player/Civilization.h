@@ -209,16 +209,6 @@ public:
     /// Storage that civics, colonies and events add to the tokens of the bank.
     int getStorageBonus() const;
 
-    // ---- What workers and wonder stages cost (CivilizationWorkers.cpp) ----
-
-    /// Food for one more worker.
-    int getFreeWorkerCost(bool oneLess) const;
-    /// Food for the worker after the next one.
-    int getHigherFreeWorkerCost(bool oneLess) const;
-    int getStagesCivilActionCost(int count) const;
-    /// Resources for the next stages of the wonder under construction; the action card may be null.
-    int getStagesCost(int count, const ActionCard* card) const;
-
     // ---- Finding a card in play (CivilizationLists.cpp) ----
 
     CivTechCard* getBuildingTechByCardId(int cardId) const;
@@ -335,7 +325,7 @@ public:
     int getMaxResourceProductionFromMines() const;
     int getResourceSpecialProduction() const;
     int getTranscontinentalRailroadProfit() const;
-    int getLeader20Profit() const;
+    int getIndustrialistProfit() const;
     int getAcceptanceOfSupremancyProfit(const CivTechCard* pact) const;
     int getInternationalTradeAgreementProfit() const;
     int getInternationalTradeAgreementStat(const CivTechCard* pact) const;
@@ -374,15 +364,15 @@ public:
     int getScienceBuildingsProduction(int type) const;
 
     int getLeaderCultureProfit() const;
-    int getLeader04Profit() const;
-    int getLeader09Profit() const;
-    int getLeader12Profit() const;
-    int getLeader14Profit() const;
-    int getLeader15Profit() const;
-    int getLeader18Profit() const;
-    int getLeader21Profit() const;
-    int getLeader22Profit() const;
-    int getLeader23Profit() const;
+    int getBardProfit() const;
+    int getHorselordProfit() const;
+    int getSculptorProfit() const;
+    int getCaptainProfit() const;
+    int getComposerProfit() const;
+    int getPlaywrightProfit() const;
+    int getSingerProfit() const;
+    int getPacifistProfit() const;
+    int getProgrammerProfit() const;
 
     int getFastFoodChainsBonus() const;
     int getFirstSpaceFlightBonus() const;
@@ -446,12 +436,20 @@ public:
     /// What the air force adds to the armies of these units, of all units when none are given.
     int getPlanesBonus(const UnitCounts& units) const;
     int getTacticMultiply() const;
-    int getLeader10Bonus() const;
-    int getLeader17Bonus() const;
+    int getDefenderBonus() const;
+    int getStrategistBonus() const;
     int getGreatWallAttack() const;
 
-    // ---- What buildings and units cost (CivilizationCosts.cpp); action cards may be null ----
+    // ---- What workers, stages, buildings and units cost (CivilizationCosts.cpp) ----
+    // Action cards may be null.
 
+    /// Food for one more worker.
+    int getFreeWorkerCost(bool oneLess) const;
+    /// Food for the worker after the next one.
+    int getHigherFreeWorkerCost(bool oneLess) const;
+    int getStagesCivilActionCost(int count) const;
+    /// Resources for the next stages of the wonder under construction.
+    int getStagesCost(int count, const ActionCard* card) const;
     int getAddBuildingCost(const TechCard* card, const ActionCard* actionCard) const;
     int getUpgradeBuildingCost(const TechCard* card, const ActionCard* actionCard, int toEra) const;
     int getAddBuildingCostForCivics(int cost, int era) const;

@@ -1,4 +1,5 @@
-// What a civilization pays for buildings and units, with the discounts of civics, leaders and action cards.
+// What a civilization pays for workers, wonder stages, buildings and units, with the discounts of civics,
+// leaders and action cards.
 #include "game/player/Civilization.h"
 
 #include "game/component/ActionCard.h"
@@ -16,6 +17,19 @@
 namespace zelvane::civ {
 
 namespace {
+
+/// Food for a new worker: the fewer people are left to come, the more it is.
+int workerCost(int population) {
+    struct Row {
+        int morePeopleThan;
+        int cost;
+    };
+    for (const auto [morePeopleThan, cost] : {Row{16, 2}, Row{12, 3}, Row{8, 4}, Row{4, 5}, Row{0, 7}}) {
+        if (population > morePeopleThan)
+            return cost;
+    }
+    return 0;
+}
 
 /// What an architecture civic takes off an urban building, by the era of the building.
 struct ArchitectureDiscount {
@@ -59,6 +73,57 @@ std::vector<int> getUsefulActionCards(const Hand& hand, int purpose, bool upgrad
 
 } // namespace
 
+// ---- Workers and wonder stages ----
+
+int Civilization::getFreeWorkerCost(bool oneLess) const {
+    int cost = workerCost(statsCounted.getPopulation());
+    if (oneLess)
+        --cost;
+    if (hasLeader(Card::ID_LEADER_STEWARD))
+        --cost;
+    if (freeWorkersCounter == 0 && hasWonder(Card::ID_OCEAN_LINEAR_SERVICE, true))
+        cost = std::max(0, cost - 5);
+    return cost;
+}
+
+int Civilization::getHigherFreeWorkerCost(bool oneLess) const {
+    const int discount = (oneLess ? 1 : 0) + (hasLeader(Card::ID_LEADER_STEWARD) ? 1 : 0);
+    return workerCost(statsCounted.getPopulation() - 1) - discount;
+}
+
+int Civilization::getStagesCivilActionCost(int count) const {
+    int stagesPerAction = 1;
+    for (const Card* civic : civicTechs) {
+        switch (civic->getCardId()) {
+        case Card::ID_MASONRY:
+            stagesPerAction = 2;
+            break;
+        case Card::ID_ARCHITECTURE:
+            stagesPerAction = 3;
+            break;
+        case Card::ID_ENGINEERING:
+            stagesPerAction = 4;
+            break;
+        }
+    }
+    return (count + stagesPerAction - 1) / stagesPerAction;
+}
+
+int Civilization::getStagesCost(int count, const ActionCard* card) const {
+    const CivTechCard* wonder = getWonderUnderConstruction();
+    if (!wonder)
+        return 0;
+    const std::vector<int>& stages = wonder->getCard()->getStages();
+    const int first = wonder->getStagesCompleted();
+    const int last = std::min(first + count, static_cast<int>(stages.size()));
+    int cost = 0;
+    for (int stage = first; stage < last; ++stage)
+        cost += stages[stage];
+    return card ? std::max(0, cost - card->getStatAmount()) : cost;
+}
+
+// ---- Buildings and units ----
+
 // ---- Buildings ----
 
 int Civilization::getAddBuildingCost(const TechCard* card, const ActionCard* actionCard) const {
@@ -66,10 +131,11 @@ int Civilization::getAddBuildingCost(const TechCard* card, const ActionCard* act
     if (card->getKind() == Card::KIND_URBAN) {
         const int type = card->getType();
         cost = getAddBuildingCostForCivics(cost, card->getEra());
-        if (type == Card::TYPE_THEATER && hasLeader(Card::ID_LEADER_15))
+        if (type == Card::TYPE_THEATER && hasLeader(Card::ID_LEADER_COMPOSER))
             --cost;
         const bool teaches = type == Card::TYPE_LAB || type == Card::TYPE_LIBRARY;
-        if (teaches && !hasLeader(Card::ID_LEADER_20) && gameClient->getBrain()->isLeader20())
+        if (teaches && !hasLeader(Card::ID_LEADER_INDUSTRIALIST) &&
+            gameClient->getBrain()->isIndustrialistInPlay())
             ++cost;
         cost -= getDiscount(actionCard, CARDS_FOR_URBAN_BUILDINGS);
     } else {
@@ -100,9 +166,9 @@ int Civilization::getUpgradeBuildingCostForCivics(int cost, int fromEra, int toE
 
 int Civilization::getAddUnitCost(const TechCard* card, bool byLeaderAbility, bool usePool) const {
     int cost = card->getResourceCost();
-    if (hasLeader(Card::ID_LEADER_03))
+    if (hasLeader(Card::ID_LEADER_LAWGIVER))
         ++cost;
-    if (hasLeader(Card::ID_LEADER_24) && isWarDeclaredAgainstYou())
+    if (hasLeader(Card::ID_LEADER_STATESMAN) && isWarDeclaredAgainstYou())
         cost -= 2;
     if (usePool)
         cost = getUnitPriceAfterDiscount(cost);

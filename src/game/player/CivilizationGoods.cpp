@@ -206,8 +206,8 @@ int Civilization::getFoodSpecialProduction() const {
 
 int Civilization::getResourceProduction(bool withSpecial) const {
     int production = getResourceProductionFromMines();
-    if (hasLeader(Card::ID_LEADER_20))
-        production += getLeader20Profit();
+    if (hasLeader(Card::ID_LEADER_INDUSTRIALIST))
+        production += getIndustrialistProfit();
     // Its mine works on when the railroad itself is obsolete.
     const CivTechCard* railroad = getWonderByCardId(Card::ID_TRANSCONTINENTAL_RAILROAD);
     if (railroad && railroad->isWonderComplete())
@@ -246,7 +246,7 @@ int Civilization::getTranscontinentalRailroadProfit() const {
     return getMaxResourceProductionFromMines();
 }
 
-int Civilization::getLeader20Profit() const {
+int Civilization::getIndustrialistProfit() const {
     return getLaboratoryLevels();
 }
 
@@ -283,8 +283,8 @@ void Civilization::produceResources(bool withCorruption, int eventCardId) {
     switch (eventCardId) {
     case 0: {
         addResources(getResourceProduction(false), true);
-        if (hasLeader(Card::ID_LEADER_20))
-            addResources(getLeader20Profit(), false);
+        if (hasLeader(Card::ID_LEADER_INDUSTRIALIST))
+            addResources(getIndustrialistProfit(), false);
         const int fromPacts = getResourceSpecialProduction();
         addResources(fromPacts, false);
         removeResources(-fromPacts);
@@ -350,8 +350,8 @@ int Civilization::getStorageProduced() const {
     int tokens = getProductionWorkers();
     if (hasWonder(Card::ID_TRANSCONTINENTAL_RAILROAD, true))
         tokens++;
-    if (hasLeader(Card::ID_LEADER_20))
-        tokens += countTokens(splitIntoTokens(buildingTechs, Card::TYPE_MINE, getLeader20Profit()));
+    if (hasLeader(Card::ID_LEADER_INDUSTRIALIST))
+        tokens += countTokens(splitIntoTokens(buildingTechs, Card::TYPE_MINE, getIndustrialistProfit()));
     return tokens;
 }
 

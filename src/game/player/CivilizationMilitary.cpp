@@ -221,7 +221,7 @@ Civilization::DeclaredWar Civilization::getWarAgainstMe(int instanceId) const {
 // ---- Strength in a conflict ----
 
 int Civilization::getSacrificedAttack(const UnitCounts& units, bool withTactic) const {
-    const bool hasStrongCavalry = hasLeader(Card::ID_LEADER_09);
+    const bool hasStrongCavalry = hasLeader(Card::ID_LEADER_HORSELORD);
     int attack = withTactic ? getSacrificedTacticAttack(units) : 0;
     for (const auto& [id, count] : units) {
         const Card unit(id);
@@ -233,7 +233,7 @@ int Civilization::getSacrificedAttack(const UnitCounts& units, bool withTactic) 
 }
 
 int Civilization::getSacrificedTacticCount(const UnitCounts& units) const {
-    return tactic && !hasLeader(Card::ID_LEADER_09) ? tactic->getAllArmiesCount(units) : 0;
+    return tactic && !hasLeader(Card::ID_LEADER_HORSELORD) ? tactic->getAllArmiesCount(units) : 0;
 }
 
 int Civilization::getSacrificedTacticAttack(const UnitCounts& units) const {
@@ -250,11 +250,11 @@ int Civilization::getSacrificedCardDefences(const std::vector<int>& cards) const
     int defence = 0;
     for (const int id : cards)
         defence += Card(id).getDefenseBonus();
-    return hasLeader(Card::ID_LEADER_24) ? 2 * defence : defence;
+    return hasLeader(Card::ID_LEADER_STATESMAN) ? 2 * defence : defence;
 }
 
 int Civilization::getSacrificedCardNavigation(const std::vector<int>& cards) const {
-    int navigation = hasLeader(Card::ID_LEADER_14) ? static_cast<int>(cards.size()) : 0;
+    int navigation = hasLeader(Card::ID_LEADER_CAPTAIN) ? static_cast<int>(cards.size()) : 0;
     for (const int id : cards)
         navigation += Card(id).getNavigationBonus();
     return navigation;

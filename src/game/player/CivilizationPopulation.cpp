@@ -40,7 +40,7 @@ int pointsForPlace(const Civilization& civilization, int statId) {
         return 0;
     const std::size_t place = match->getCivilizationPlace(int(owner - players.begin()), statId);
     constexpr std::array<std::array<int, 3>, 3> pointsByPlayers = {{{10, 0, 0}, {14, 7, 0}, {15, 10, 5}}};
-    const auto& points = pointsByPlayers[gameClient->getPlayersCount(false) - Match::MIN_PLAYERS];
+    const auto& points = pointsByPlayers[gameClient->getPlayersCount() - Match::MIN_PLAYERS];
     return place <= points.size() ? points[place - 1] : 0;
 }
 

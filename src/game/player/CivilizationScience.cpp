@@ -21,15 +21,15 @@ struct LeaderCulture {
 };
 
 constexpr LeaderCulture LEADER_CULTURES[] = {
-    {Card::ID_LEADER_04, &Civilization::getLeader04Profit},
-    {Card::ID_LEADER_09, &Civilization::getLeader09Profit},
-    {Card::ID_LEADER_12, &Civilization::getLeader12Profit},
-    {Card::ID_LEADER_14, &Civilization::getLeader14Profit},
-    {Card::ID_LEADER_15, &Civilization::getLeader15Profit},
-    {Card::ID_LEADER_18, &Civilization::getLeader18Profit},
-    {Card::ID_LEADER_21, &Civilization::getLeader21Profit},
-    {Card::ID_LEADER_22, &Civilization::getLeader22Profit},
-    {Card::ID_LEADER_23, &Civilization::getLeader23Profit},
+    {Card::ID_LEADER_BARD, &Civilization::getBardProfit},
+    {Card::ID_LEADER_HORSELORD, &Civilization::getHorselordProfit},
+    {Card::ID_LEADER_SCULPTOR, &Civilization::getSculptorProfit},
+    {Card::ID_LEADER_CAPTAIN, &Civilization::getCaptainProfit},
+    {Card::ID_LEADER_COMPOSER, &Civilization::getComposerProfit},
+    {Card::ID_LEADER_PLAYWRIGHT, &Civilization::getPlaywrightProfit},
+    {Card::ID_LEADER_SINGER, &Civilization::getSingerProfit},
+    {Card::ID_LEADER_PACIFIST, &Civilization::getPacifistProfit},
+    {Card::ID_LEADER_PROGRAMMER, &Civilization::getProgrammerProfit},
 };
 
 /// The first technology of a type counts as it is, later ones only when they are of a higher era and staffed.
@@ -95,7 +95,8 @@ int Civilization::getCultureProduction() const {
 
 int Civilization::getScienceProduction() const {
     int production = getScienceBuildingsProduction(-1) + getWondersBonus(Stat::SCIENCE);
-    if (hasLeader(Card::ID_LEADER_11) || hasLeader(Card::ID_LEADER_13) || hasLeader(Card::ID_LEADER_19))
+    if (hasLeader(Card::ID_LEADER_INVENTOR) || hasLeader(Card::ID_LEADER_ASTRONOMER) ||
+        hasLeader(Card::ID_LEADER_THEORIST))
         production += getBestLabLibraryLevel();
     return production;
 }
@@ -114,7 +115,7 @@ int Civilization::getCultureBuildingsProduction(int type) const {
 
 int Civilization::getScienceBuildingsProduction(int type) const {
     const int production = getBuildingsBonus(Stat::SCIENCE, type);
-    if (type >= 0 || !hasLeader(Card::ID_LEADER_23))
+    if (type >= 0 || !hasLeader(Card::ID_LEADER_PROGRAMMER))
         return production;
     // This leader trades one science of every modern laboratory and library for culture.
     return production - sumOf(buildingTechs, [](const CivTechCard& building) {
@@ -135,7 +136,7 @@ int Civilization::getLeaderCultureProfit() const {
     return 0;
 }
 
-int Civilization::getLeader04Profit() const {
+int Civilization::getBardProfit() const {
     return sumOf(militaryTechs, [](const CivTechCard& unit) {
         constexpr int mostUnits = 2;
         const Card* card = unit.getCard();
@@ -145,38 +146,38 @@ int Civilization::getLeader04Profit() const {
     });
 }
 
-int Civilization::getLeader09Profit() const {
+int Civilization::getHorselordProfit() const {
     return getUnitsNumber(Card::TYPE_CAVALRY);
 }
 
-int Civilization::getLeader12Profit() const {
+int Civilization::getSculptorProfit() const {
     const int happyFaces = getBuildingsBonus(Stat::HAPPY, Card::TYPE_RELIGION) +
                            getBuildingsBonus(Stat::HAPPY, Card::TYPE_THEATER) + getWondersBonus(Stat::HAPPY);
     return hasWonder(Card::ID_ST_PETERS_BASILICA, true) ? 2 * happyFaces : happyFaces;
 }
 
-int Civilization::getLeader14Profit() const {
+int Civilization::getCaptainProfit() const {
     return 2 * static_cast<int>(colonies.size());
 }
 
-int Civilization::getLeader15Profit() const {
+int Civilization::getComposerProfit() const {
     return getTheaterWorkers();
 }
 
-int Civilization::getLeader18Profit() const {
+int Civilization::getPlaywrightProfit() const {
     return getLibraryWorkers() + 2 * std::min(getLibraryWorkers(), getTheaterWorkers());
 }
 
-int Civilization::getLeader21Profit() const {
+int Civilization::getSingerProfit() const {
     const Card* theater = findBestStaffed(buildingTechs, Card::TYPE_THEATER);
     return theater ? theater->getBonuses().getCultureBonus() : 0;
 }
 
-int Civilization::getLeader22Profit() const {
+int Civilization::getPacifistProfit() const {
     return 2;
 }
 
-int Civilization::getLeader23Profit() const {
+int Civilization::getProgrammerProfit() const {
     return getLaboratoryLevels();
 }
 

@@ -67,14 +67,14 @@ int Civilization::getRecountAttack(bool uncapped) const {
     if (hasWonder(Card::ID_GREAT_WALL, true))
         attack += getGreatWallAttack();
 
-    if (hasLeader(Card::ID_LEADER_01))
+    if (hasLeader(Card::ID_LEADER_CONQUEROR))
         attack += getUnitsNumber(ALL_UNITS);
-    else if (hasLeader(Card::ID_LEADER_09))
+    else if (hasLeader(Card::ID_LEADER_HORSELORD))
         attack += getUnitsNumber(Card::TYPE_CAVALRY);
-    else if (hasLeader(Card::ID_LEADER_10))
-        attack += getLeader10Bonus();
-    else if (hasLeader(Card::ID_LEADER_17))
-        attack += getLeader17Bonus();
+    else if (hasLeader(Card::ID_LEADER_DEFENDER))
+        attack += getDefenderBonus();
+    else if (hasLeader(Card::ID_LEADER_STRATEGIST))
+        attack += getStrategistBonus();
 
     if (hasPact(Card::ID_MILITARY_PACT))
         attack += 4;
@@ -99,13 +99,13 @@ int Civilization::getBuildingsAttack() const {
 // ---- Armies ----
 
 int Civilization::getTacticBonus() const {
-    if (!tactic || hasLeader(Card::ID_LEADER_09))
+    if (!tactic || hasLeader(Card::ID_LEADER_HORSELORD))
         return 0;
     return attackOf(formArmies(*tactic, militaryTechs), *tactic);
 }
 
 int Civilization::getPlanesBonus(const UnitCounts& units) const {
-    if (!tactic || hasLeader(Card::ID_LEADER_09))
+    if (!tactic || hasLeader(Card::ID_LEADER_HORSELORD))
         return 0;
     int planes = getPlaneWorkers();
     if (planes == 0)
@@ -122,23 +122,23 @@ int Civilization::getPlanesBonus(const UnitCounts& units) const {
 }
 
 int Civilization::getTacticMultiply() const {
-    if (!tactic || hasLeader(Card::ID_LEADER_09))
+    if (!tactic || hasLeader(Card::ID_LEADER_HORSELORD))
         return 0;
     const Armies armies = formArmies(*tactic, militaryTechs);
     const Armies supported = supportedArmies(armies, getPlaneWorkers());
     const int count = armies.strong + armies.weak;
-    const int ledByLeader = hasLeader(Card::ID_LEADER_17) && count > 0 ? 1 : 0;
+    const int ledByLeader = hasLeader(Card::ID_LEADER_STRATEGIST) && count > 0 ? 1 : 0;
     return count + supported.strong + supported.weak + ledByLeader;
 }
 
 // ---- Leaders and wonders ----
 
-int Civilization::getLeader10Bonus() const {
+int Civilization::getDefenderBonus() const {
     const int happyFaces = getBuildingsBonus(Stat::HAPPY, Card::TYPE_RELIGION);
     return hasWonder(Card::ID_ST_PETERS_BASILICA, true) ? 2 * happyFaces : happyFaces;
 }
 
-int Civilization::getLeader17Bonus() const {
+int Civilization::getStrategistBonus() const {
     if (!tactic)
         return 0;
     // The leader fights like one more of the best army.

@@ -135,15 +135,15 @@ bool Civilization::destroyLeader() {
     if (!leader)
         return false;
     switch (leader->getCardId()) {
-    case Card::ID_LEADER_03:
+    case Card::ID_LEADER_LAWGIVER:
         stats.addFreeCivilActions(-1);
         break;
-    case Card::ID_LEADER_04:
+    case Card::ID_LEADER_BARD:
         resourcePool = std::max(0, resourcePool - 1);
         break;
-    case Card::ID_LEADER_05:
-    case Card::ID_LEADER_16:
-    case Card::ID_LEADER_17:
+    case Card::ID_LEADER_GENERAL:
+    case Card::ID_LEADER_REVOLUTIONARY:
+    case Card::ID_LEADER_STRATEGIST:
         stats.addFreeMilitaryActions(-1);
         break;
     }
@@ -230,7 +230,7 @@ void Civilization::replaceCivic(const Card* newCivic) {
 }
 
 int Civilization::getTakeWonderCost([[maybe_unused]] const Card* card, int rowCost) const {
-    const bool isCheaper = hasLeader(Card::ID_LEADER_12);
+    const bool isCheaper = hasLeader(Card::ID_LEADER_SCULPTOR);
     return rowCost + static_cast<int>(wonders.size()) - (isCheaper ? 1 : 0);
 }
 

@@ -1,7 +1,6 @@
-// Workers and units: moving them, counting them, and what more of them cost.
+// Workers and units: moving and counting them.
 #include "game/player/Civilization.h"
 
-#include "game/component/ActionCard.h"
 #include "game/component/TypedCards.h"
 #include "game/player/SumOf.h"
 
@@ -62,19 +61,6 @@ void upgradePerson(const TechList& techs, const Card* card, int toEra) {
         else if (eraOf(*tech) == toEra)
             tech->setWorkers(tech->getWorkers() + 1);
     }
-}
-
-/// Food for a new worker: the fewer people are left to come, the more it is.
-int workerCost(int population) {
-    struct Row {
-        int morePeopleThan;
-        int cost;
-    };
-    for (const auto [morePeopleThan, cost] : {Row{16, 2}, Row{12, 3}, Row{8, 4}, Row{4, 5}, Row{0, 7}}) {
-        if (population > morePeopleThan)
-            return cost;
-    }
-    return 0;
 }
 
 } // namespace
@@ -279,55 +265,6 @@ int Civilization::getMaxTechEra(int type) const {
 
 int Civilization::getStorageBonus() const {
     return getCardsBonus(Stat::STORAGE_BONUS) + stats.getStorageBonus();
-}
-
-// ---- Costs ----
-
-int Civilization::getFreeWorkerCost(bool oneLess) const {
-    int cost = workerCost(statsCounted.getPopulation());
-    if (oneLess)
-        --cost;
-    if (hasLeader(Card::ID_LEADER_06))
-        --cost;
-    if (freeWorkersCounter == 0 && hasWonder(Card::ID_OCEAN_LINEAR_SERVICE, true))
-        cost = std::max(0, cost - 5);
-    return cost;
-}
-
-int Civilization::getHigherFreeWorkerCost(bool oneLess) const {
-    const int discount = (oneLess ? 1 : 0) + (hasLeader(Card::ID_LEADER_06) ? 1 : 0);
-    return workerCost(statsCounted.getPopulation() - 1) - discount;
-}
-
-int Civilization::getStagesCivilActionCost(int count) const {
-    int stagesPerAction = 1;
-    for (const Card* civic : civicTechs) {
-        switch (civic->getCardId()) {
-        case Card::ID_MASONRY:
-            stagesPerAction = 2;
-            break;
-        case Card::ID_ARCHITECTURE:
-            stagesPerAction = 3;
-            break;
-        case Card::ID_ENGINEERING:
-            stagesPerAction = 4;
-            break;
-        }
-    }
-    return (count + stagesPerAction - 1) / stagesPerAction;
-}
-
-int Civilization::getStagesCost(int count, const ActionCard* card) const {
-    const CivTechCard* wonder = getWonderUnderConstruction();
-    if (!wonder)
-        return 0;
-    const std::vector<int>& stages = wonder->getCard()->getStages();
-    const int first = wonder->getStagesCompleted();
-    const int last = std::min(first + count, static_cast<int>(stages.size()));
-    int cost = 0;
-    for (int stage = first; stage < last; ++stage)
-        cost += stages[stage];
-    return card ? std::max(0, cost - card->getStatAmount()) : cost;
 }
 
 } // namespace zelvane::civ

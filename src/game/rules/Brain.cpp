@@ -114,6 +114,10 @@ bool Brain::isInLesson(bool allowedByMission) {
     return allowedByMission || addError(Error::NOT_ALLOWED_IN_THIS_MISSION);
 }
 
+int Brain::getSeat(const Player* player) {
+    return gameClient->getMatch()->getPlayerPos(player->getId());
+}
+
 bool Brain::isLatest(const Civilization* civilization, const Card* technology) {
     return civilization->getMaxTechEra(technology->getType()) <= technology->getEra();
 }

@@ -19,7 +19,6 @@ class Card;
 class Civilization;
 class CivTechCard;
 class JournalAction;
-class Match;
 class PactCard;
 class PendingAction;
 class Player;
@@ -30,6 +29,7 @@ class WarCard;
 /// `can...` changes nothing and leaves an `Error` behind when it refuses; the move asks the same check again,
 /// and only when it is allowed changes the match, records itself and returns true.
 ///
+/// The player who acts always comes first, and is refused when the move is somebody else's.
 /// Technologies are the cards of the civilization's buildings and units. Cards in lists and maps are instance
 /// ids unless a name says card id. Seats are the places of the players in the match. A paying action card
 /// lowers the price of a move and is used up by it; it may be null.
@@ -39,6 +39,9 @@ public:
     using UnitCounts = std::map<int, int>;
     /// What is taken: stat ids or instance ids with amounts.
     using Loot = std::map<int, int>;
+
+    /// In place of the seat of a target that isn't chosen yet.
+    static constexpr int ANYBODY = -1;
 
     static engine::RefPtr<Brain> create();
 
@@ -58,9 +61,8 @@ public:
 
     // ---- Workers and buildings (BrainWorkers.cpp) ----
 
-    /// `discount` takes one food off the price.
-    bool canAddFreeWorker(Player* player, bool discount);
-    bool addFreeWorker(Player* player, ActionCard* payingCard, bool partOfAnotherMove);
+    bool canAddFreeWorker(Player* player);
+    bool addFreeWorker(Player* player, ActionCard* payingCard = nullptr);
     bool canAddBuilding(Player* player, ActionCard* payingCard, TechCard* technology);
     bool addBuilding(Player* player, ActionCard* payingCard, TechCard* technology);
     bool canUpgradeBuilding(Player* player, ActionCard* payingCard, TechCard* technology, int toEra);
@@ -70,8 +72,8 @@ public:
 
     // ---- Units (BrainUnits.cpp) ----
 
-    bool canAddUnit(Player* player, TechCard* technology, bool byLeaderAbility);
-    bool addUnit(Player* player, TechCard* technology, bool byLeaderAbility);
+    bool canAddUnit(Player* player, TechCard* technology);
+    bool addUnit(Player* player, TechCard* technology);
     bool canUpgradeUnit(Player* player, TechCard* technology, int toEra);
     bool upgradeUnit(Player* player, TechCard* technology, int toEra);
     bool canDestroyUnit(Player* player, TechCard* technology);
@@ -87,10 +89,10 @@ public:
 
     // ---- Taking cards from the card row (BrainCardRow.cpp) ----
 
-    /// `selected` are the other cards that the player wants to take in the same go.
-    bool canTakeCard(Player* player, Card* card, int civilCost, bool onlyInMainPhase,
-                     const std::vector<Card*>& selected);
+    bool canTakeCard(Player* player, Card* card);
     bool takeCard(Player* player, Card* card);
+    /// For `chooseFreeCards`; `selected` are the other cards that the player wants to take in the same go.
+    bool canTakeFreeCard(Player* player, Card* card, const std::vector<Card*>& selected);
     int getTakeCardCivilCost(const Civilization* civilization, const Card* card) const;
     /// The card is the civilization's from now on, free of cost: a wonder under construction, any other card
     /// in the hand.
@@ -98,142 +100,150 @@ public:
 
     // ---- Playing cards from the hand (BrainHand.cpp) ----
 
-    bool canPlayCard(Player* player, Card* card, bool payCivilAction);
-    bool playCard(Player* player, Card* card, bool payCivilAction, ActionCard* payingCard = nullptr);
+    bool canPlayCard(Player* player, Card* card);
+    bool playCard(Player* player, Card* card, ActionCard* payingCard = nullptr);
     /// Science for a technology, for a government the price of a revolution.
     int getPlayCardScienceCost(const Civilization* civilization, const Card* card) const;
     /// Science for a peaceful change of government.
     int getFullPlayCardScienceCost(const Civilization* civilization, const Card* card) const;
 
-    // ---- Governments, and the leader who trains workers (BrainGovernments.cpp) ----
+    // ---- Governments, and the Marshal, who trains workers (BrainGovernments.cpp) ----
 
     enum GovernmentChange { ANY_CHANGE = -1, PEACEFUL_CHANGE = 1, REVOLUTION = 2 };
-    bool canPlayGovernmentCard(Player* player, Card* government, int change);
-    bool playGovernmentCard(Player* player, Card* government, int change, ActionCard* payingCard);
-    bool canPlayLeader08(Player* player, TechCard* unitTechnology);
-    bool playLeader08(Player* player, TechCard* unitTechnology);
+    bool canPlayGovernmentCard(Player* player, Card* government, GovernmentChange change);
+    bool playGovernmentCard(Player* player, Card* government, GovernmentChange change,
+                            ActionCard* payingCard);
+    bool canUseMarshal(Player* player, TechCard* unitTechnology);
+    bool useMarshal(Player* player, TechCard* unitTechnology);
 
     // ---- Action cards, and the exchange of goods by pact (BrainActionCards.cpp) ----
 
     bool canPlayActionCard(Player* player, Card* card);
     /// A card that takes effect by itself, also a worker or a single wonder stage.
     bool playActionCard(Player* player, ActionCard* card);
-    /// A card that helps to build on the technology or to play it.
-    bool playActionCard(Player* player, ActionCard* card, TechCard* technology, bool revolution);
+    /// A card that helps to build on the technology or to play it; `change` is for a government.
+    bool playActionCard(Player* player, ActionCard* card, TechCard* technology,
+                        GovernmentChange change = PEACEFUL_CHANGE);
     /// A card that helps to upgrade a building.
     bool playUpgradeCard(Player* player, ActionCard* card, TechCard* building, int toEra);
     /// Whether the card needs nothing to be chosen with it.
     bool isSimpleActionCard(const Card* card) const;
-    /// What the cards that help the weaker civilizations give the player on turn, by the place in strength
+    /// What the cards that help the weaker civilizations give the player, by the place in strength
     /// or in culture.
-    int getResourceFromActionCard(const ActionCard* card) const;
-    int getCultureFromActionCard(const ActionCard* card) const;
-    /// What a card that is played for itself gives the player on turn.
-    Stat getGainFromActionCard(const ActionCard* card) const;
+    int getResourceFromActionCard(const Player* player, const ActionCard* card) const;
+    int getCultureFromActionCard(const Player* player, const ActionCard* card) const;
+    /// What a card that is played for itself gives the player.
+    Stat getGainFromActionCard(const Player* player, const ActionCard* card) const;
 
-    bool canSwichResFood(int seat);
-    bool swichResFood(int seat);
+    bool canSwichResFood(Player* player);
+    bool swichResFood(Player* player);
 
     // ---- Pacts (BrainPacts.cpp) ----
 
-    /// Without a target (-1): whether the card may be played at all. The last two have no effect.
-    bool canPlayPactCard(Match* match, Card* pact, int seat, int targetSeat, bool sideA = true,
-                         bool unused = true);
-    bool playPactCard(Match* match, int seat, int targetSeat, PactCard* pact, bool sideA);
-    /// The player on turn answers the offer, with a `PendingAction::Response`.
-    void respondPactCard(Match* match, int seat, int response);
+    /// Without a target: whether the card may be played at all.
+    bool canPlayPactCard(Player* player, Card* pact, int targetSeat = ANYBODY);
+    enum PactSide { SIDE_A, SIDE_B };
+    /// Offers the pact, in which the player wants to stand on that side.
+    bool playPactCard(Player* player, PactCard* pact, int targetSeat, PactSide side);
+    /// Answers the offer, with a `PendingAction::Response`.
+    void respondPactCard(Player* player, int response);
     bool canCancelPact(Player* player);
-    bool cancelPactCard(Match* match, int seat);
+    bool cancelPactCard(Player* player);
 
     // ---- Attacks (BrainAttacks.cpp) ----
 
-    /// For aggressions and wars; without a target (-1): whether anybody can be attacked.
-    bool canPlayAttackCard(Match* match, int seat, int targetSeat, Card* card);
+    /// For aggressions and wars; without a target: whether anybody can be attacked.
+    bool canPlayAttackCard(Player* player, Card* card, int targetSeat = ANYBODY);
 
     // ---- Aggressions (BrainAggressions.cpp) ----
 
-    bool playAggressionCard(Match* match, int seat, int targetSeat, AggressionCard* card,
-                            const UnitCounts& units);
-    bool respondAggressionCard(Match* match, int seat, const UnitCounts& units,
-                               const std::vector<int>& defenceCards);
-    bool chooseAggressionLoot(Match* match, int seat, const Loot& loot);
-    bool chooseAggressionCards(Match* match, int seat, const std::vector<int>& colonies);
-    /// The seat that had to answer has left.
-    void cancelAggressionCard(int seat);
+    bool playAggressionCard(Player* player, AggressionCard* card, int targetSeat, const UnitCounts& units);
+    bool respondAggressionCard(Player* player, const UnitCounts& units, const std::vector<int>& defenceCards);
+    bool chooseAggressionLoot(Player* player, const Loot& loot);
+    bool chooseAggressionCards(Player* player, const std::vector<int>& colonies);
 
     // ---- Wars (BrainWars.cpp) ----
 
-    bool playWarCard(Match* match, int seat, int targetSeat, WarCard* card);
-    bool attackWar(Match* match, int seat, int targetSeat, WarCard* card, const UnitCounts& units);
-    bool respondWarCard(Match* match, int seat, const UnitCounts& units);
-    bool chooseWarLoot(Match* match, int seat, const Loot& loot);
-    bool chooseWarCards(Match* match, int seat, int science, const std::vector<int>& civics);
-    void cancelWarCard(int seat);
+    bool playWarCard(Player* player, WarCard* card, int targetSeat);
+    bool attackWar(Player* player, WarCard* card, int targetSeat, const UnitCounts& units);
+    bool respondWarCard(Player* player, const UnitCounts& units);
+    bool chooseWarLoot(Player* player, const Loot& loot);
+    bool chooseWarCards(Player* player, int science, const std::vector<int>& civics);
 
     // ---- Events (BrainEvents.cpp, the effects in BrainEventEffects.cpp) ----
 
-    /// Resolves a present event after `played` has joined the future ones.
-    bool resolveLastEvent(Card* played, Civilization* civilization);
-    bool resolveEvent(Card* played, Card* event, Civilization* civilization);
+    /// Resolves a present event after the player's card `played` has joined the future ones.
+    bool resolveLastEvent(Player* player, Card* played);
+    bool resolveEvent(Player* player, Card* played, Card* event);
     /// Takes away so many people. Free workers go at once; what is left to give up from buildings and units
     /// is noted for the seat. True when nothing is left.
     static bool takePeople(PendingAction& action, int seat, Civilization& civilization, int count);
 
-    // ---- The auction of a colony (BrainColonies.cpp) ----
+    // ---- Colonies (BrainColonies.cpp) ----
 
-    bool resolveLastEventWithBid(int bid, int seat);
-    bool resolveLastEventColony(const UnitCounts& units, const std::vector<int>& navigationCards, int seat);
+    bool resolveLastEventWithBid(Player* player, int bid);
+    bool resolveLastEventColony(Player* player, const UnitCounts& units,
+                                const std::vector<int>& navigationCards);
 
-    // ---- What the player on turn chooses when an event or an attack asks (BrainChoices.cpp) ----
-    // The player must be the first in the queue of the waiting action, and leaves it when everything is
-    // chosen.
+    /// Whether the player's Explorer can still settle this card of the hand without an auction.
+    bool isColonyForExplorer(const Player* player, const Card* card) const;
+    /// He does so once in a match. It isn't recorded, so that the journal doesn't tell of it.
+    bool settleByExplorer(Player* player, Card* colony);
+
+    // ---- What a player chooses when an event or an attack asks (BrainChoices.cpp) ----
+    // The player must be on turn and the first in the queue of the waiting action, and leaves the queue when
+    // everything is chosen.
 
     /// Some resources or as much food.
-    bool chooseGoods(int stat);
+    bool chooseGoods(Player* player, int stat);
+    enum Answer { DECLINE, ACCEPT };
     /// A free worker may become a priest or a warrior.
-    bool chooseNewJob(bool accepted);
+    bool chooseNewJob(Player* player, Answer answer);
     /// Civil actions that the cards of an international agreement may cost together.
     static constexpr int FREE_CARDS_BUDGET = 5;
     /// Cards of the card row; none declines the offer.
-    bool chooseFreeCards(const std::vector<int>& cards);
-    bool chooseGoodsToLose(int resources, int food);
-    bool chooseColonyToLose(int colony);
+    bool chooseFreeCards(Player* player, const std::vector<int>& cards);
+    bool chooseGoodsToLose(Player* player, int resources, int food);
+    bool chooseColonyToLose(Player* player, int colony);
     /// The wonder that becomes obsolete.
-    bool chooseWonderToAge(int wonder);
+    bool chooseWonderToAge(Player* player, int wonder);
     /// The seat from whose buildings and units the player has to choose now, -1 for none.
-    int getSeatLosingWorker() const;
+    int getSeatLosingWorker(Player* player) const;
     /// Whether a worker or unit of the technology may be chosen.
-    bool canLoseWorker(const CivTechCard& technology) const;
+    bool canLoseWorker(Player* player, const CivTechCard& technology) const;
     static constexpr int NOBODY = 0;
-    /// Often more than one has to be chosen, one after the other. `NOBODY` is for a seat that has nobody to
-    /// lose.
-    bool chooseWorkerToLose(int technology);
+    /// Often more than one has to be chosen, one after the other. `NOBODY` is the answer when there is nobody
+    /// to lose.
+    bool chooseWorkerToLose(Player* player, int technology);
 
     // ---- Leaving the match (BrainLeaving.cpp) ----
 
-    bool canLeaveMatch() const;
-    bool leaveMatch();
-    /// Answers the waiting action for a seat whose player is gone, when it is that seat's turn to answer.
-    void answerForPlayerWhoLeft(int seat);
+    bool canLeaveMatch(const Player* player) const;
+    bool leaveMatch(Player* player);
+    /// Answers the waiting action for a player who is gone, when it is that player's turn to answer.
+    void answerForPlayerWhoLeft(Player* player);
 
     // ---- Seats in turn order, beginning with the player on turn (BrainSeats.cpp) ----
 
-    std::vector<int> getAllCivilizations(bool onlyPlaying) const;
-    std::vector<int> getCivilizationsWithFreeWorker(bool onlyPlaying) const;
-    std::vector<int> getCivilizationsWithoutFreeWorker(bool onlyPlaying) const;
-    std::vector<int> getCivilizationsWithUnit(bool onlyPlaying) const;
+    /// Also the seats whose player has left, which the other lists leave out.
+    std::vector<int> getAllCivilizations() const;
+    std::vector<int> getPlayingCivilizations() const;
+    std::vector<int> getCivilizationsWithFreeWorker() const;
+    std::vector<int> getCivilizationsWithoutFreeWorker() const;
+    std::vector<int> getCivilizationsWithUnit() const;
     std::vector<int> sortCivilizations(std::vector<int> seats) const;
     /// The first of the seats to be on turn from this seat on, -1 when there is none.
     int getNearestPos(int seat, const std::vector<int>& seats) const;
-    /// Whether anybody has the leader in play who makes laboratories and libraries dearer for the others.
-    bool isLeader20() const;
+    /// The Industrialist makes laboratories and libraries dearer for the others.
+    bool isIndustrialistInPlay() const;
 
     // ---- Recording moves (BrainJournal.cpp) ----
 
     /// A move of the player on turn: counts it, keeps a snapshot for undo, writes the journal.
     void onActionTaken(const MoveRecord& move);
+    enum Occasion { DURING_MATCH, AT_MATCH_END };
     /// A pending action that was closed.
-    void onActionTaken(PendingAction* action, bool atMatchEnd);
+    void onActionTaken(PendingAction* action, Occasion occasion = DURING_MATCH);
     /// What happened to a player outside the own turn.
     void onActionTaken(const MoveRecord& move, const LostCards& lostCards, const std::string& playerId);
     static int getOption(const MoveRecord& move, int key, int otherwise);
@@ -267,14 +277,29 @@ private:
     /// What a mission refuses (MissionRules.h).
     bool isInLesson(bool allowedByMission);
 
+    // ---- What the Marshal's move shares with the plain ones (BrainWorkers.cpp, BrainUnits.cpp) ----
+
+    enum Price { FULL_PRICE, ONE_LESS };
+    bool canBuyWorker(const Player* player, Price price);
+    bool canPayUnit(const Civilization* civilization, int cost);
+    /// A free worker becomes a unit. It takes an action of the patriots, if they have one.
+    void trainUnit(Player* player, TechCard* technology, int cost);
+
+    // ---- What both ways to take a card share (BrainCardRow.cpp) ----
+
+    bool isInRow(const Card* card);
+    bool canHold(const Player* player, Card* card, int rowCost, const std::vector<Card*>& selected);
+
     // ---- Playing a card from the hand, by its kind (BrainHand.cpp) ----
 
-    bool canPlayCivilCard(const Player* player, Card* card, bool payCivilAction);
+    bool canPlayCivilCard(const Player* player, Card* card);
     bool canPlayMilitaryCard(const Player* player, Card* card);
     void playTechnology(Player* player, Card* card, ActionCard* payingCard, MoveRecord& move);
     void playLeader(Player* player, Card* card);
 
     // ---- What the moves share ----
+
+    static int getSeat(const Player* player);
 
     /// Pays for a technology or a government, with the help of the paying card (BrainHand.cpp).
     void payScience(Civilization* civilization, int cost, ActionCard* payingCard, MoveRecord& move);
@@ -295,11 +320,14 @@ private:
 
     // ---- What aggressions and wars share (BrainAttacks.cpp) ----
 
-    bool canAttack(int seat, int targetSeat, const Card& card);
+    bool canAttack(const Player* player, const Card& card, int targetSeat);
     /// Plays the card and pays for the attack.
-    bool playAttackCard(Match* match, int seat, int targetSeat, Card* card);
+    bool playAttackCard(Player* player, Card* card, int targetSeat);
     /// From now on the defender has to answer.
-    void startAttack(Card* card, int status, int seat, int targetSeat, const UnitCounts& units);
+    void startAttack(const Player* attacker, Card* card, int targetSeat, const UnitCounts& units);
+    /// The player who had to answer has left (BrainAggressions.cpp, BrainWars.cpp).
+    void cancelAggressionCard();
+    void cancelWarCard(const Player* leaving);
     void rewardSacrifice(const Player* player, const UnitCounts& units) const;
     /// Moves goods from the loser to the winner, unless the loser has less or they are more than allowed.
     bool takeGoods(const Player* winner, const Player* loser, const Loot& goods, int most) const;
@@ -310,12 +338,12 @@ private:
     void unlock(const Player* player, const char* achievement) const;
     void advance(const Player* player, const char* achievement, int steps) const;
     void saveJournalEntry(const MoveRecord& move, const LostCards& lostCards, const std::string& playerId);
-    void saveJournalEntry(PendingAction* action, bool atMatchEnd);
+    void saveJournalEntry(PendingAction* action, Occasion occasion);
     void appendToJournal(engine::RefPtr<JournalAction> action, const std::string& playerId, int civilActions);
     void unlockAchievements(const MoveRecord& move);
 
     template <class Condition>
-    std::vector<int> getSeats(bool onlyPlaying, Condition matches) const;
+    std::vector<int> getSeats(Condition matches) const;
 
     std::optional<Error> error;
 };

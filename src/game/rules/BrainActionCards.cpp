@@ -15,10 +15,9 @@ namespace zelvane::civ {
 namespace {
 
 /// What the weaker civilizations get: nothing for the first, more for each place behind.
-int getGainByPlace(const ActionCard* card, int ranking) {
-    const Match* match = gameClient->getMatch();
-    const int place = match->getCivilizationPlace(match->getCurrentPlayerPos(), ranking);
-    return card->getStatAmount(CardConfig(gameClient->getPlayersCount(false))) * (place - 1);
+int getGainByPlace(int seat, const ActionCard* card, int ranking) {
+    const int place = gameClient->getMatch()->getCivilizationPlace(seat, ranking);
+    return card->getStatAmount(CardConfig(gameClient->getPlayersCount())) * (place - 1);
 }
 
 void applyGain(Civilization& civilization, const ActionCard* card, const Stat& gain) {
@@ -36,19 +35,19 @@ void applyGain(Civilization& civilization, const ActionCard* card, const Stat& g
 
 } // namespace
 
-int Brain::getResourceFromActionCard(const ActionCard* card) const {
-    return getGainByPlace(card, Stat::ATTACK);
+int Brain::getResourceFromActionCard(const Player* player, const ActionCard* card) const {
+    return getGainByPlace(getSeat(player), card, Stat::ATTACK);
 }
 
-int Brain::getCultureFromActionCard(const ActionCard* card) const {
-    return getGainByPlace(card, Stat::CULTURE);
+int Brain::getCultureFromActionCard(const Player* player, const ActionCard* card) const {
+    return getGainByPlace(getSeat(player), card, Stat::CULTURE);
 }
 
-Stat Brain::getGainFromActionCard(const ActionCard* card) const {
+Stat Brain::getGainFromActionCard(const Player* player, const ActionCard* card) const {
     const int stat = card->getBonuses().getStats().front().getId();
     // A card has an amount of its own or one by the place; the other one is 0.
-    const int amountByPlace =
-        stat == Stat::CULTURE ? getCultureFromActionCard(card) : getResourceFromActionCard(card);
+    const int amountByPlace = stat == Stat::CULTURE ? getCultureFromActionCard(player, card)
+                                                    : getResourceFromActionCard(player, card);
     return {stat, card->getStatAmount() + amountByPlace};
 }
 
@@ -61,7 +60,7 @@ bool Brain::isSimpleActionCard(const Card* card) const {
 // ---- Action cards ----
 
 bool Brain::canPlayActionCard(Player* player, Card* card) {
-    if (!canPlayCard(player, card, true) || !isReady(card))
+    if (!canPlayCard(player, card) || !isReady(card))
         return false;
     const Civilization* civilization = player->getCivilization();
     if (isOneOf(*card, CARDS_FOR_WONDERS)) {
@@ -70,12 +69,12 @@ bool Brain::canPlayActionCard(Player* player, Card* card) {
         return canBuildWonderStages(player, static_cast<ActionCard*>(card), 1);
     }
     if (isOneOf(*card, CARDS_FOR_POPULATION))
-        return canAddFreeWorker(player, civilization->hasLeader(Card::ID_LEADER_08));
+        return canBuyWorker(player, civilization->hasLeader(Card::ID_LEADER_MARSHAL) ? ONE_LESS : FULL_PRICE);
     if (isOneOf(*card, CARDS_FOR_TECHNOLOGIES)) {
         const Hand* hand = civilization->getCivilHand();
         const Stats& stats = civilization->getStats();
         const bool canArmyRevolt =
-            civilization->hasLeader(Card::ID_LEADER_16) &&
+            civilization->hasLeader(Card::ID_LEADER_REVOLUTIONARY) &&
             stats.getFreeMilitaryActions() == civilization->getStatsCounted().getMilitaryActions();
         if (hand->getTechnologyCards().empty())
             return addError(Error::NO_TECH_TO_PLAY);
@@ -91,13 +90,13 @@ bool Brain::playActionCard(Player* player, ActionCard* card) {
     if (isOneOf(*card, CARDS_FOR_WONDERS))
         return buildWonderStages(player, card, 1);
     if (isOneOf(*card, CARDS_FOR_POPULATION))
-        return addFreeWorker(player, card, false);
+        return addFreeWorker(player, card);
     if (!isSimpleActionCard(card))
         return false;
 
-    const Stat gain = getGainFromActionCard(card);
+    const Stat gain = getGainFromActionCard(player, card);
     applyGain(*player->getCivilization(), card, gain);
-    playCard(player, card, true);
+    playCard(player, card);
     onActionTaken({{ACTION_PERFORMED_ACTION, PLAY_ACTION_CARD},
                    {ACTION_CIVIL_ACTIONS, 1},
                    {ACTION_CARD_ID, card->getCardId()},
@@ -107,7 +106,7 @@ bool Brain::playActionCard(Player* player, ActionCard* card) {
     return true;
 }
 
-bool Brain::playActionCard(Player* player, ActionCard* card, TechCard* technology, bool revolution) {
+bool Brain::playActionCard(Player* player, ActionCard* card, TechCard* technology, GovernmentChange change) {
     if (!canPlayActionCard(player, card))
         return false;
     if (isOneOf(*card, CARDS_FOR_PRODUCTION) || isOneOf(*card, CARDS_FOR_URBAN_BUILDINGS))
@@ -115,8 +114,8 @@ bool Brain::playActionCard(Player* player, ActionCard* card, TechCard* technolog
     if (!isOneOf(*card, CARDS_FOR_TECHNOLOGIES))
         return false;
     return technology->getType() == Card::TYPE_GOVERNMENT
-               ? playGovernmentCard(player, technology, revolution ? REVOLUTION : PEACEFUL_CHANGE, card)
-               : playCard(player, technology, true, card);
+               ? playGovernmentCard(player, technology, change, card)
+               : playCard(player, technology, card);
 }
 
 bool Brain::playUpgradeCard(Player* player, ActionCard* card, TechCard* building, int toEra) {
@@ -126,11 +125,9 @@ bool Brain::playUpgradeCard(Player* player, ActionCard* card, TechCard* building
 
 // ---- The exchange of goods ----
 
-bool Brain::canSwichResFood(int seat) {
+bool Brain::canSwichResFood(Player* player) {
     removeError();
-    const Match* match = gameClient->getMatch();
-    const Player* player = match->getPlayer(seat);
-    if (seat != match->getCurrentPlayerPos())
+    if (player != gameClient->getMatch()->getCurrentPlayer())
         return addForeignTurnError(player);
     const Civilization* civilization = player->getCivilization();
     const CivTechCard* pact = civilization->getPactByCardId(Card::ID_TRADE_ROUTES_AGREEMENT);
@@ -143,10 +140,10 @@ bool Brain::canSwichResFood(int seat) {
     return civilization->getFood() > 0 || addError(Error::PACT_NO_FOOD);
 }
 
-bool Brain::swichResFood(int seat) {
-    if (!canSwichResFood(seat))
+bool Brain::swichResFood(Player* player) {
+    if (!canSwichResFood(player))
         return false;
-    Civilization* civilization = gameClient->getMatch()->getPlayer(seat)->getCivilization();
+    Civilization* civilization = player->getCivilization();
     const bool givesFood = !civilization->getPactByCardId(Card::ID_TRADE_ROUTES_AGREEMENT)->getCivA();
     if (givesFood) {
         civilization->removeFood(1);

@@ -101,37 +101,35 @@ constexpr Effect EFFECTS[] = {
 };
 
 /// In the last round nobody may give up units, who would be of no use any more.
-bool canSacrifice(const Match& match, const Civilization& civilization, const Brain::UnitCounts& units) {
-    return units.empty() || (!match.getWorld()->isLastEraOver() && civilization.hasUnits(units));
+bool canSacrifice(const Civilization& civilization, const Brain::UnitCounts& units) {
+    return units.empty() ||
+           (!gameClient->getMatch()->getWorld()->isLastEraOver() && civilization.hasUnits(units));
 }
 
 } // namespace
 
-bool Brain::playAggressionCard(Match* match, int seat, int targetSeat, AggressionCard* card,
+bool Brain::playAggressionCard(Player* player, AggressionCard* card, int targetSeat,
                                const UnitCounts& units) {
-    const Player* attacker = match->getPlayer(seat);
-    const Civilization* civilization = attacker->getCivilization();
-    if (!canPlayAttackCard(match, seat, targetSeat, card) || !canSacrifice(*match, *civilization, units) ||
-        !playAttackCard(match, seat, targetSeat, card))
+    const Civilization* civilization = player->getCivilization();
+    if (!canPlayAttackCard(player, card, targetSeat) || !canSacrifice(*civilization, units) ||
+        !playAttackCard(player, card, targetSeat))
         return false;
     const auto pacts = civilization->getAllPacts(targetSeat);
     if (std::ranges::any_of(pacts, [](const CivTechCard* pact) {
             return pact->getCard()->getCardId() == Card::ID_OPEN_BORDER_AGREEMENT;
         }))
-        unlock(attacker, Achievements::ACH_OPEN_BOARD);
-    startAttack(card, PendingAction::AGGRESSION_PLAYED, seat, targetSeat, units);
+        unlock(player, Achievements::ACH_OPEN_BOARD);
+    startAttack(player, card, targetSeat, units);
     return true;
 }
 
-bool Brain::respondAggressionCard(Match* match, int seat, const UnitCounts& units,
+bool Brain::respondAggressionCard(Player* player, const UnitCounts& units,
                                   const std::vector<int>& defenceCards) {
-    auto attack = Confrontation::find(*match);
-    if (!attack || attack->defender.seat != seat ||
-        !canSacrifice(*match, *attack->defender.civilization, units))
+    auto attack = Confrontation::find(*gameClient->getMatch());
+    if (!attack || attack->defender.player != player || !canSacrifice(*attack->defender.civilization, units))
         return false;
-    const Player* defender = attack->defender.player;
     PendingAction& action = attack->action;
-    rewardSacrifice(defender, units);
+    rewardSacrifice(player, units);
     attack->defend(units, defenceCards);
     action.setStatus(PendingAction::AGGRESSION_ANSWERED);
 
@@ -144,9 +142,9 @@ bool Brain::respondAggressionCard(Match* match, int seat, const UnitCounts& unit
             effect->apply(*attack);
     } else {
         attack->settle();
-        advance(defender, Achievements::ACH_DEFENDER, 1);
+        advance(player, Achievements::ACH_DEFENDER, 1);
         if (!units.empty())
-            unlock(defender, Achievements::ACH_DEFENDER_2);
+            unlock(player, Achievements::ACH_DEFENDER_2);
     }
 
     for (const int id : defenceCards)
@@ -155,9 +153,9 @@ bool Brain::respondAggressionCard(Match* match, int seat, const UnitCounts& unit
     return true;
 }
 
-bool Brain::chooseAggressionLoot(Match* match, int, const Loot& loot) {
-    const auto attack = Confrontation::find(*match);
-    if (!attack)
+bool Brain::chooseAggressionLoot(Player* player, const Loot& loot) {
+    const auto attack = Confrontation::find(*gameClient->getMatch());
+    if (!attack || attack->aggressor.player != player)
         return false;
     PendingAction& action = attack->action;
     if (action.getResponse() != PendingAction::AGGRESSION_WON)
@@ -165,17 +163,16 @@ bool Brain::chooseAggressionLoot(Match* match, int, const Loot& loot) {
     const int most = static_cast<const AggressionCard*>(action.getCard())->getStatAmount();
     if (most == 0)
         return true;
-    const Player* aggressor = attack->aggressor.player;
-    if (!takeGoods(aggressor, attack->defender.player, loot, most))
+    if (!takeGoods(player, attack->defender.player, loot, most))
         return false;
     action.setLoot(loot);
-    action.endChoice(aggressor->getId());
+    action.endChoice(player->getId());
     return true;
 }
 
-bool Brain::chooseAggressionCards(Match* match, int, const std::vector<int>& colonies) {
-    const auto attack = Confrontation::find(*match);
-    if (!attack)
+bool Brain::chooseAggressionCards(Player* player, const std::vector<int>& colonies) {
+    const auto attack = Confrontation::find(*gameClient->getMatch());
+    if (!attack || attack->aggressor.player != player)
         return false;
     PendingAction& action = attack->action;
     if (action.getResponse() != PendingAction::AGGRESSION_WON ||
@@ -191,11 +188,11 @@ bool Brain::chooseAggressionCards(Match* match, int, const std::vector<int>& col
         attack->aggressor.civilization->addColonyCard(colony, false);
         action.setLoot(id, 1);
     }
-    action.endChoice(attack->aggressor.player->getId());
+    action.endChoice(player->getId());
     return true;
 }
 
-void Brain::cancelAggressionCard(int) {
+void Brain::cancelAggressionCard() {
     const Match* match = gameClient->getMatch();
     PendingAction* action = match->getWorld()->getPendingAction();
     Civilization* aggressor = match->getPlayer(action->getOwner())->getCivilization();

@@ -16,8 +16,6 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int ANYBODY = -1;
-
 bool forbidsAttack(int pactId) {
     return pactId == Card::ID_ACCEPTANCE_OF_SUPREMACY || pactId == Card::ID_LOSS_OF_SOVEREIGNITY ||
            pactId == Card::ID_PEACE_TREATY;
@@ -34,7 +32,7 @@ int getPrice(const Card& card, const Civilization& target) {
         price = target.getLeader()->getEra();
     else if (card.getCardId() == Card::ID_SABOTAGE)
         price = target.getWonderUnderConstruction()->getCard()->getEra();
-    return target.hasLeader(Card::ID_LEADER_22) ? 2 * price : price;
+    return target.hasLeader(Card::ID_LEADER_PACIFIST) ? 2 * price : price;
 }
 
 /// Why the card can do nothing to the target; 0 when it can.
@@ -66,28 +64,28 @@ bool Brain::canTarget(int seat) {
     return isInLesson(MissionRules(*match).allowTarget(seat));
 }
 
-bool Brain::canPlayAttackCard(Match* match, int seat, int targetSeat, Card* card) {
-    if (!canPlayCard(match->getPlayer(seat), card, false))
+bool Brain::canPlayAttackCard(Player* player, Card* card, int targetSeat) {
+    if (!canPlayCard(player, card))
         return false;
+    const Match* match = gameClient->getMatch();
     if (card->getKind() == Card::KIND_WAR && match->getWorld()->isLastEraOver())
         return addError(Error::NO_WARS_IN_LAST_AGE);
     if (targetSeat != ANYBODY)
-        return canAttack(seat, targetSeat, *card);
+        return canAttack(player, *card, targetSeat);
 
     for (int other = 0; other < match->getPlayersCount(false); ++other)
-        if (other != seat && canAttack(seat, other, *card)) {
+        if (other != getSeat(player) && canAttack(player, *card, other)) {
             removeError(); // of the seats before
             return true;
         }
     return addError(Error::NO_CIVILIZATION_TO_ATTACK);
 }
 
-bool Brain::canAttack(int seat, int targetSeat, const Card& card) {
+bool Brain::canAttack(const Player* player, const Card& card, int targetSeat) {
     if (!canTarget(targetSeat))
         return false;
-    const Match* match = gameClient->getMatch();
-    const Civilization& attacker = *match->getPlayer(seat)->getCivilization();
-    const Civilization& target = *match->getPlayer(targetSeat)->getCivilization();
+    const Civilization& attacker = *player->getCivilization();
+    const Civilization& target = *gameClient->getCivilization(targetSeat);
     if (std::ranges::any_of(attacker.getAllPacts(targetSeat), [](const CivTechCard* pact) {
             return forbidsAttack(pact->getCard()->getCardId());
         }))
@@ -100,34 +98,34 @@ bool Brain::canAttack(int seat, int targetSeat, const Card& card) {
 
 // ---- The attack ----
 
-bool Brain::playAttackCard(Match* match, int seat, int targetSeat, Card* card) {
-    Player* attacker = match->getPlayer(seat);
-    if (!canPlayAttackCard(match, seat, targetSeat, card) || !playCard(attacker, card, false))
+bool Brain::playAttackCard(Player* player, Card* card, int targetSeat) {
+    if (!canPlayAttackCard(player, card, targetSeat) || !playCard(player, card))
         return false;
     constexpr int cultureOfAttackedLeader = 5;
-    Civilization* target = match->getPlayer(targetSeat)->getCivilization();
-    attacker->getCivilization()->getStats().addFreeMilitaryActions(-getPrice(*card, *target));
-    if (target->hasLeader(Card::ID_LEADER_10))
+    Civilization* target = gameClient->getCivilization(targetSeat);
+    player->getCivilization()->getStats().addFreeMilitaryActions(-getPrice(*card, *target));
+    if (target->hasLeader(Card::ID_LEADER_DEFENDER))
         target->getStats().addCulture(cultureOfAttackedLeader);
     return true;
 }
 
-void Brain::startAttack(Card* card, int status, int seat, int targetSeat, const UnitCounts& units) {
+void Brain::startAttack(const Player* attacker, Card* card, int targetSeat, const UnitCounts& units) {
     const Match* match = gameClient->getMatch();
-    const Player* attacker = match->getPlayer(seat);
     const Player* target = match->getPlayer(targetSeat);
     Civilization* civilization = attacker->getCivilization();
+    const bool isAggression = card->getKind() == Card::KIND_AGGRESSION;
     for (const CivTechCard* pact : civilization->getAllPacts(targetSeat)) {
         const Card* broken = pact->getCard();
         if (!endsWithAttack(broken->getCardId()))
             continue;
         civilization->cancelPactCard(broken);
         target->getCivilization()->cancelPactCard(broken);
-        if (card->getKind() == Card::KIND_AGGRESSION)
+        if (isAggression)
             unlock(attacker, Achievements::ACH_ATTACK_PACT);
     }
     recountAll();
 
+    const int status = isAggression ? PendingAction::AGGRESSION_PLAYED : PendingAction::WAR_ATTACKED;
     auto action = PendingAction::create(card, status, attacker->getId());
     action->setReceiver(target->getId());
     action->addPlayerToVector(targetSeat);

@@ -39,15 +39,24 @@ bool hasSameTechnology(const Civilization& civilization, const Card& card,
 
 } // namespace
 
-bool Brain::canTakeCard(Player* player, Card* card, int civilCost, bool onlyInMainPhase,
-                        const std::vector<Card*>& selected) {
-    if (!isOnTurn(player))
-        return false;
+bool Brain::canTakeCard(Player* player, Card* card) {
+    const Track* row = gameClient->getMatch()->getWorld()->getTrack();
+    return isOnTurn(player) && isInRow(card) && isInPhase(Match::MAIN_PHASE) &&
+           canHold(player, card, row->getCivilActionCost(card), {});
+}
+
+bool Brain::canTakeFreeCard(Player* player, Card* card, const std::vector<Card*>& selected) {
+    constexpr int freeOfCharge = 0;
+    return isOnTurn(player) && isInRow(card) && canHold(player, card, freeOfCharge, selected);
+}
+
+bool Brain::isInRow(const Card* card) {
+    return gameClient->getMatch()->getWorld()->getTrack()->getCardById(card->getId()) ||
+           addError(Error::NOT_AT_TRACK);
+}
+
+bool Brain::canHold(const Player* player, Card* card, int rowCost, const std::vector<Card*>& selected) {
     const Match* match = gameClient->getMatch();
-    if (!match->getWorld()->getTrack()->getCardById(card->getId()))
-        return addError(Error::NOT_AT_TRACK);
-    if (onlyInMainPhase && !isInPhase(Match::MAIN_PHASE))
-        return false;
     // The turn has been handed on, though the next player hasn't been told yet.
     if (match->isOnline() && match->getStatus() == Match::STATUS_NOBODY)
         return addForeignTurnError(player);
@@ -57,13 +66,14 @@ bool Brain::canTakeCard(Player* player, Card* card, int civilCost, bool onlyInMa
     if (isWonder(card)) {
         if (civilization->getWonderUnderConstruction() || selectedWonders > 0)
             return addError(Error::ALREADY_HAS_WONDER_UNDER_CONSTRUCTION);
-        civilCost = civilization->getTakeWonderCost(card, civilCost);
+
     } else {
         const int cardsInHand =
             civilization->getCivilHand()->getSize() + int(selected.size()) - selectedWonders;
         if (cardsInHand >= civilization->getMaxCivilCards())
             return addError(Error::TOO_MUCH_CARDS_ON_HAND);
     }
+    const int civilCost = isWonder(card) ? civilization->getTakeWonderCost(card, rowCost) : rowCost;
     if (!canPay(civilCost, civilization->getStats().getFreeCivilActions(), Stat::CIVIL_ACTIONS))
         return false;
 
@@ -75,14 +85,13 @@ bool Brain::canTakeCard(Player* player, Card* card, int civilCost, bool onlyInMa
 }
 
 bool Brain::takeCard(Player* player, Card* card) {
-    const Track* row = gameClient->getMatch()->getWorld()->getTrack();
-    if (!canTakeCard(player, card, row->getCivilActionCost(card), true, {}))
+    if (!canTakeCard(player, card))
         return false;
     Civilization* civilization = player->getCivilization();
     const int price = getTakeCardCivilCost(civilization, card);
     moveFromRow(civilization, card);
     civilization->getStats().addFreeCivilActions(-price);
-    if (civilization->hasLeader(Card::ID_LEADER_02) && card->isTechnologyCard())
+    if (civilization->hasLeader(Card::ID_LEADER_TEACHER) && card->isTechnologyCard())
         civilization->getStats().addScience(1);
     onActionTaken({{ACTION_PERFORMED_ACTION, TAKE_CARD},
                    {ACTION_CIVIL_ACTIONS, price},

@@ -1,4 +1,4 @@
-// What the player on turn chooses when an event or an attack asks: goods, cards, and whom or what to lose.
+// What a player chooses when an event or an attack asks: goods, cards, and whom or what to lose.
 #include "framework/Achievements.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
@@ -18,7 +18,7 @@ namespace zelvane::civ {
 
 namespace {
 
-/// The question that the player on turn has to answer, if there is one.
+/// The question that the player has to answer now, if there is one.
 struct Question {
     PendingAction* action = nullptr;
     int cardId = 0;
@@ -26,14 +26,15 @@ struct Question {
     Player* player = nullptr;
     Civilization* civilization = nullptr;
 
-    Question() {
+    explicit Question(Player* asked) {
         const Match* match = gameClient->getMatch();
         action = match->getWorld()->getPendingAction();
         seat = match->getCurrentPlayerPos();
-        if (!action || !action->hasPlayers() || action->getFirstPlayerPos() != seat)
+        if (asked != match->getCurrentPlayer() || !action || !action->hasPlayers() ||
+            action->getFirstPlayerPos() != seat)
             return;
         cardId = action->getCard()->getCardId();
-        player = match->getPlayer(seat);
+        player = asked;
         civilization = player->getCivilization();
     }
 
@@ -128,8 +129,8 @@ int raid(const Question& question, Civilization& victim, const CivTechCard& buil
 
 // ---- Gifts ----
 
-bool Brain::chooseGoods(int stat) {
-    const Question question;
+bool Brain::chooseGoods(Player* player, int stat) {
+    const Question question(player);
     const int amount = question.cardId == Card::ID_DEVELOPMENT_OF_MARKETS ? 2
                        : question.cardId == Card::ID_FORAY                ? 3
                                                                           : 0;
@@ -145,8 +146,9 @@ bool Brain::chooseGoods(int stat) {
     return true;
 }
 
-bool Brain::chooseNewJob(bool accepted) {
-    const Question question;
+bool Brain::chooseNewJob(Player* player, Answer answer) {
+    const bool accepted = answer == ACCEPT;
+    const Question question(player);
     const bool isPriest = question.cardId == Card::ID_DEVELOPMENT_OF_RELIGION;
     if (!isPriest && question.cardId != Card::ID_DEVELOPMENT_OF_WARFARE)
         return false;
@@ -156,15 +158,14 @@ bool Brain::chooseNewJob(bool accepted) {
                                                    ? civilization->getBuildingTechByCardId(Card::ID_RELIGION)
                                                    : civilization->getMilitaryTechByCardId(Card::ID_WARRIOR));
         civilization->recountStats();
-        advance(question.player, isPriest ? Achievements::ACH_FREE_PRIEST : Achievements::ACH_FREE_WARRIOR,
-                1);
+        advance(player, isPriest ? Achievements::ACH_FREE_PRIEST : Achievements::ACH_FREE_WARRIOR, 1);
     }
     question.answer(accepted);
     return true;
 }
 
-bool Brain::chooseFreeCards(const std::vector<int>& cards) {
-    const Question question;
+bool Brain::chooseFreeCards(Player* player, const std::vector<int>& cards) {
+    const Question question(player);
     if (question.cardId != Card::ID_INTERNATIONAL_AGREEMENT)
         return false;
     const Match* match = gameClient->getMatch();
@@ -173,9 +174,8 @@ bool Brain::chooseFreeCards(const std::vector<int>& cards) {
     int cost = 0;
     std::vector<Card*> chosen;
     for (const int id : cards) {
-        constexpr int freeOfCharge = 0;
         Card* card = row->getCardById(id);
-        if (!card || !canTakeCard(question.player, card, freeOfCharge, false, chosen))
+        if (!card || !canTakeFreeCard(player, card, chosen))
             return false;
         cost += getTakeCardCivilCost(civilization, card);
         chosen.push_back(card);
@@ -186,7 +186,7 @@ bool Brain::chooseFreeCards(const std::vector<int>& cards) {
     for (Card* card : chosen)
         moveFromRow(civilization, card);
     if (!cards.empty()) {
-        question.player->setSkipsMilitaryPhase(true);
+        player->setSkipsMilitaryPhase(true);
         row->fill(match->getWorld(), match->getMissionId());
     }
     question.answer(!cards.empty());
@@ -196,9 +196,9 @@ bool Brain::chooseFreeCards(const std::vector<int>& cards) {
 // ---- Losses ----
 
 /// Whoever has fewer than two goods loses those.
-bool Brain::chooseGoodsToLose(int resources, int food) {
+bool Brain::chooseGoodsToLose(Player* player, int resources, int food) {
     constexpr int demanded = 2;
-    const Question question;
+    const Question question(player);
     if (question.cardId != Card::ID_RAIDERS)
         return false;
     Civilization* civilization = question.civilization;
@@ -210,12 +210,12 @@ bool Brain::chooseGoodsToLose(int resources, int food) {
     civilization->removeFood(food);
     question.action->addResult(question.seat, PendingAction::RESULT_RESOURCE, resources);
     question.action->addResult(question.seat, PendingAction::RESULT_FOOD, food);
-    question.action->endChoice(question.player->getId());
+    question.action->endChoice(player->getId());
     return true;
 }
 
-bool Brain::chooseColonyToLose(int colony) {
-    const Question question;
+bool Brain::chooseColonyToLose(Player* player, int colony) {
+    const Question question(player);
     if (question.cardId != Card::ID_INDEPENDENCE_DECLARATION ||
         !question.civilization->destroyColonyBuilding(colony))
         return false;
@@ -223,8 +223,8 @@ bool Brain::chooseColonyToLose(int colony) {
     return true;
 }
 
-bool Brain::chooseWonderToAge(int wonder) {
-    const Question question;
+bool Brain::chooseWonderToAge(Player* player, int wonder) {
+    const Question question(player);
     if (question.cardId != Card::ID_RAVAGES_OF_TIME)
         return false;
     CivTechCard* aging = question.civilization->getWonderById(wonder);
@@ -240,8 +240,8 @@ bool Brain::chooseWonderToAge(int wonder) {
 
 // ---- Losing workers ----
 
-int Brain::getSeatLosingWorker() const {
-    const Question question;
+int Brain::getSeatLosingWorker(Player* player) const {
+    const Question question(player);
     const Loss* loss = findLoss(question.cardId);
     if (!loss)
         return -1;
@@ -251,8 +251,8 @@ int Brain::getSeatLosingWorker() const {
                                      : question.seat;
 }
 
-bool Brain::canLoseWorker(const CivTechCard& technology) const {
-    const Loss* loss = findLoss(Question().cardId);
+bool Brain::canLoseWorker(Player* player, const CivTechCard& technology) const {
+    const Loss* loss = findLoss(Question(player).cardId);
     if (!loss || technology.getWorkers() < 1)
         return false;
     const int kind = technology.getCard()->getKind();
@@ -260,17 +260,17 @@ bool Brain::canLoseWorker(const CivTechCard& technology) const {
            (loss->workplace == Loss::BUILDING && kind == Card::KIND_PRODUCTION);
 }
 
-bool Brain::chooseWorkerToLose(int technology) {
-    const Question question;
-    const int seat = getSeatLosingWorker();
+bool Brain::chooseWorkerToLose(Player* player, int technology) {
+    const Question question(player);
+    const int seat = getSeatLosingWorker(player);
     if (seat < 0)
         return false;
-    Civilization& civilization = *gameClient->getMatch()->getPlayer(seat)->getCivilization();
-    const auto canLose = [this](const auto& each) { return canLoseWorker(*each); };
+    Civilization& civilization = *gameClient->getCivilization(seat);
+    const auto canLose = [&](const auto& each) { return canLoseWorker(player, *each); };
     const bool hasSomebody = std::ranges::any_of(civilization.getBuildingTechs(), canLose) ||
                              std::ranges::any_of(civilization.getMilitaryTechs(), canLose);
     const CivTechCard* workplace = findWorkplace(civilization, technology);
-    if (hasSomebody ? !workplace || !canLoseWorker(*workplace) : technology != NOBODY)
+    if (hasSomebody ? !workplace || !canLoseWorker(player, *workplace) : technology != NOBODY)
         return false;
 
     const Loss& loss = *findLoss(question.cardId);
@@ -290,9 +290,9 @@ bool Brain::chooseWorkerToLose(int technology) {
     if (hasSomebody && loss.cardId == Card::ID_ENSLAVE)
         sellWorker(question, technology);
     if (hasSomebody && loss.raidedBuildings > 0)
-        advance(question.player, Achievements::ACH_DESTROYER,
+        advance(player, Achievements::ACH_DESTROYER,
                 raid(question, civilization, *workplace, loss.raidedBuildings));
-    action.endChoice(question.player->getId());
+    action.endChoice(player->getId());
     return true;
 }
 

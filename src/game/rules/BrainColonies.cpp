@@ -1,4 +1,4 @@
-// The auction of a colony: whoever bids most has to send as many units and ships.
+// Colonies: whoever bids most in the auction has to send as many units and ships. The Explorer needs neither.
 #include "framework/Achievements.h"
 #include "game/component/Card.h"
 #include "game/GameClient.h"
@@ -14,8 +14,18 @@
 
 namespace zelvane::civ {
 
+namespace {
+
+/// These colonies bring military cards, more perhaps than the hand may hold.
+bool bringsCards(const Card& colony) {
+    return colony.getCardId() == Card::ID_STRATEGIC_TERRITORY ||
+           colony.getCardId() == Card::ID_STRATEGIC_TERRITORY_2;
+}
+
+} // namespace
+
 void Brain::openAuction(PendingAction& action) const {
-    const std::vector<int> bidders = getCivilizationsWithUnit(true);
+    const std::vector<int> bidders = getCivilizationsWithUnit();
     for (int seat = 0; seat < gameClient->getMatch()->getPlayersCount(false); ++seat)
         if (!std::ranges::count(bidders, seat))
             action.addBid(seat, 0);
@@ -23,12 +33,11 @@ void Brain::openAuction(PendingAction& action) const {
     action.setStatus(bidders.empty() ? PendingAction::COLONY_RESOLVED : PendingAction::COLONY_BIDDING);
 }
 
-bool Brain::resolveLastEventWithBid(int bid, int seat) {
-    const Match* match = gameClient->getMatch();
-    PendingAction* action = match->getWorld()->getPendingAction();
+bool Brain::resolveLastEventWithBid(Player* player, int bid) {
+    const int seat = getSeat(player);
+    PendingAction* action = gameClient->getMatch()->getWorld()->getPendingAction();
     if (!action || action->getCard()->getType() != Card::TYPE_COLONY || !action->hasPlayers() ||
-        action->getFirstPlayerPos() != seat ||
-        bid > match->getPlayer(seat)->getCivilization()->getMaxNavigation() ||
+        action->getFirstPlayerPos() != seat || bid > player->getCivilization()->getMaxNavigation() ||
         (bid > 0 && bid <= action->getMaxBid()))
         return false;
 
@@ -51,14 +60,13 @@ bool Brain::resolveLastEventWithBid(int bid, int seat) {
     return true;
 }
 
-bool Brain::resolveLastEventColony(const UnitCounts& units, const std::vector<int>& navigationCards,
-                                   int seat) {
-    const Match* match = gameClient->getMatch();
-    PendingAction* action = match->getWorld()->getPendingAction();
+bool Brain::resolveLastEventColony(Player* player, const UnitCounts& units,
+                                   const std::vector<int>& navigationCards) {
+    const int seat = getSeat(player);
+    PendingAction* action = gameClient->getMatch()->getWorld()->getPendingAction();
     if (!action || !action->isWaitingForSacrifice() || action->getFirstPlayerPos() != seat)
         return false;
-    const Player* settler = match->getPlayer(seat);
-    Civilization* civilization = settler->getCivilization();
+    Civilization* civilization = player->getCivilization();
     const int navigation = civilization->getStatsCounted().getNavigation() +
                            civilization->getSacrificedCardNavigation(navigationCards) +
                            civilization->getSacrificedAttack(units, true);
@@ -67,23 +75,39 @@ bool Brain::resolveLastEventColony(const UnitCounts& units, const std::vector<in
 
     constexpr int greatNavigation = 7;
     if (units.size() == 1 && navigation > greatNavigation)
-        unlock(settler, Achievements::ACH_POSWIECACZ_KOLONII);
-    if (civilization->hasLeader(Card::ID_LEADER_14))
-        advance(settler, Achievements::ACH_LEADER_14, 1);
+        unlock(player, Achievements::ACH_POSWIECACZ_KOLONII);
+    if (civilization->hasLeader(Card::ID_LEADER_CAPTAIN))
+        advance(player, Achievements::ACH_LEADER_CAPTAIN, 1);
 
     Card* colony = action->getCard();
     for (const int id : navigationCards)
         civilization->getMilitaryHand()->removeCardById(id);
     civilization->sacrificeUnits(units);
     civilization->addColonyCard(colony, true);
-    action->setWinnerId(settler->getId());
-    action->endChoice(settler->getId());
-    // These colonies bring military cards, more perhaps than the hand may hold.
-    const int cardId = colony->getCardId();
-    const bool bringsCards =
-        cardId == Card::ID_STRATEGIC_TERRITORY || cardId == Card::ID_STRATEGIC_TERRITORY_2;
-    if (bringsCards && settler->getId() == action->getOwner())
+    action->setWinnerId(player->getId());
+    action->endChoice(player->getId());
+    if (bringsCards(*colony) && player->getId() == action->getOwner())
         civilization->setMustDiscardCards(false);
+    return true;
+}
+
+bool Brain::isColonyForExplorer(const Player* player, const Card* card) const {
+    const Civilization* civilization = player->getCivilization();
+    return card->getKind() == Card::KIND_COLONY && civilization->hasLeader(Card::ID_LEADER_EXPLORER) &&
+           !civilization->getLeaderUsed();
+}
+
+bool Brain::settleByExplorer(Player* player, Card* colony) {
+    if (!canPlayCard(player, colony) || !isColonyForExplorer(player, colony))
+        return false;
+    Civilization* civilization = player->getCivilization();
+    civilization->removeCard(colony);
+    civilization->addColonyCard(colony, true);
+    civilization->getStats().addFreeMilitaryActions(-1);
+    civilization->setLeaderUsed(true);
+    if (bringsCards(*colony))
+        civilization->setMustDiscardCards(false);
+    advance(player, Achievements::ACH_LEADER_EXPLORER, 1);
     return true;
 }
 

@@ -138,7 +138,7 @@ public:
 
 private:
     // Asking for a choice
-    void letAllChoose() { choose(brain.getAllCivilizations(true)); }
+    void letAllChoose() { choose(brain.getPlayingCivilizations()); }
     void letThoseWithFreeWorkerChoose();
 
     // By strength
@@ -240,7 +240,7 @@ void EventInProgress::apply() {
 // ---- What the effects share ----
 
 std::vector<int> EventInProgress::getPlayingSeats() const {
-    std::vector<int> seats = brain.getAllCivilizations(true);
+    std::vector<int> seats = brain.getPlayingCivilizations();
     std::ranges::sort(seats);
     return seats;
 }
@@ -405,7 +405,7 @@ void EventInProgress::planTerrorism() {
     record(terrorist, Result::RESULT_PLAYER_POSITION, 1);
     record(terrorist, Result::RESULT_CULTURE, at(terrorist).getStats().getCulture());
     bool hasVictim = false;
-    for (const int seat : brain.getAllCivilizations(false)) {
+    for (const int seat : brain.getAllCivilizations()) {
         if (seat == terrorist)
             continue;
         if (!at(seat).hasUrbanBuildings())
@@ -420,9 +420,9 @@ void EventInProgress::planTerrorism() {
 // ---- By what the civilizations have ----
 
 void EventInProgress::letThoseWithFreeWorkerChoose() {
-    for (const int seat : brain.getCivilizationsWithoutFreeWorker(true))
+    for (const int seat : brain.getCivilizationsWithoutFreeWorker())
         record(seat, Result::RESULT_DEFAULT, 0);
-    choose(brain.getCivilizationsWithFreeWorker(true));
+    choose(brain.getCivilizationsWithFreeWorker());
 }
 
 void EventInProgress::drawMilitaryCards() {
@@ -434,7 +434,7 @@ void EventInProgress::drawMilitaryCards() {
 
 void EventInProgress::attractImmigrants() {
     const int happiest = at(match.getCivilizationPos(1, Stat::HAPPY)).getStatsCounted().getHappy();
-    for (const int seat : brain.getAllCivilizations(false)) {
+    for (const int seat : brain.getAllCivilizations()) {
         if (at(seat).getStatsCounted().getHappy() != happiest)
             continue;
         at(seat).addFreeWorker();
@@ -445,8 +445,8 @@ void EventInProgress::attractImmigrants() {
 }
 
 void EventInProgress::spreadPestilence() {
-    choose(brain.getCivilizationsWithoutFreeWorker(true));
-    for (const int seat : brain.getCivilizationsWithFreeWorker(true))
+    choose(brain.getCivilizationsWithoutFreeWorker());
+    for (const int seat : brain.getCivilizationsWithFreeWorker())
         loseWorkerOrChoose(seat);
 }
 
@@ -463,7 +463,7 @@ void EventInProgress::repeatProduction() {
 
 void EventInProgress::emigrate() {
     std::vector<int> debtors;
-    for (const int seat : brain.getAllCivilizations(true)) {
+    for (const int seat : brain.getPlayingCivilizations()) {
         const int people = (at(seat).getDiscontentWorkers() + 1) / 2;
         if (!Brain::takePeople(action, seat, at(seat), people))
             debtors.push_back(seat);
@@ -474,7 +474,7 @@ void EventInProgress::emigrate() {
 void EventInProgress::ageWonders() {
     constexpr int newestEra = 1;
     std::vector<int> undecided;
-    for (const int seat : brain.getAllCivilizations(true)) {
+    for (const int seat : brain.getPlayingCivilizations()) {
         Civilization& civilization = at(seat);
         if (civilization.getWondersCount(newestEra, true) > 1) {
             undecided.push_back(seat);

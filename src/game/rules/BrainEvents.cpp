@@ -13,24 +13,22 @@
 
 namespace zelvane::civ {
 
-bool Brain::resolveLastEvent(Card* played, Civilization* civilization) {
+bool Brain::resolveLastEvent(Player* player, Card* played) {
     Card* event = gameClient->getMatch()->getWorld()->getLastPresentEvent();
-    return event && resolveEvent(played, event, civilization);
+    return event && resolveEvent(player, played, event);
 }
 
-bool Brain::resolveEvent(Card* played, Card* event, Civilization* civilization) {
-    const Match* match = gameClient->getMatch();
-    const Player* current = match->getCurrentPlayer();
-    World* world = match->getWorld();
+bool Brain::resolveEvent(Player* player, Card* played, Card* event) {
+    World* world = gameClient->getMatch()->getWorld();
     world->resolvePresentEvent(event);
     if (played)
-        advance(current, Achievements::ACH_1000_CULTURY, played->getEra());
+        advance(player, Achievements::ACH_1000_CULTURY, played->getEra());
 
-    auto action = PendingAction::create(event, PendingAction::EVENT_CLOSED, current->getId());
+    auto action = PendingAction::create(event, PendingAction::EVENT_CLOSED, player->getId());
     if (event->getType() == Card::TYPE_COLONY)
         openAuction(*action);
     else
-        applyEvent(*action, civilization);
+        applyEvent(*action, player->getCivilization());
     world->addPendingAction(std::move(action));
 
     if (world->getPresentEvents().empty())

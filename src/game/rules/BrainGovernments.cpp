@@ -1,4 +1,4 @@
-// Changes of government, and the leader who trains workers to be units.
+// Changes of government, and the Marshal, who trains workers to be units.
 #include "framework/Achievements.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
@@ -12,11 +12,11 @@ namespace zelvane::civ {
 
 // ---- Governments ----
 
-bool Brain::canPlayGovernmentCard(Player* player, Card* government, int change) {
+bool Brain::canPlayGovernmentCard(Player* player, Card* government, GovernmentChange change) {
     if (change == ANY_CHANGE)
         return canPlayGovernmentCard(player, government, REVOLUTION) ||
                canPlayGovernmentCard(player, government, PEACEFUL_CHANGE);
-    if (!canPlayCard(player, government, true))
+    if (!canPlayCard(player, government))
         return false;
     const Civilization* civilization = player->getCivilization();
     const Stats& stats = civilization->getStats();
@@ -26,7 +26,7 @@ bool Brain::canPlayGovernmentCard(Player* player, Card* government, int change) 
 
     const Stats& wholeTurn = civilization->getStatsCounted();
     // Under this leader soldiers make the revolution.
-    if (civilization->hasLeader(Card::ID_LEADER_16)) {
+    if (civilization->hasLeader(Card::ID_LEADER_REVOLUTIONARY)) {
         if (stats.getFreeMilitaryActions() != wholeTurn.getMilitaryActions())
             return addError(Error::NO_MILITARY_ACTIONS_FOR_REVOLUTION);
     } else if (stats.getFreeCivilActions() != wholeTurn.getCivilActions()) {
@@ -35,7 +35,8 @@ bool Brain::canPlayGovernmentCard(Player* player, Card* government, int change) 
     return canPay(getPlayCardScienceCost(civilization, government), stats.getScience(), Stat::SCIENCE);
 }
 
-bool Brain::playGovernmentCard(Player* player, Card* government, int change, ActionCard* payingCard) {
+bool Brain::playGovernmentCard(Player* player, Card* government, GovernmentChange change,
+                               ActionCard* payingCard) {
     if (!canPlayGovernmentCard(player, government, change))
         return false;
     Civilization* civilization = player->getCivilization();
@@ -60,12 +61,12 @@ bool Brain::playGovernmentCard(Player* player, Card* government, int change, Act
     } else {
         move[ACTION_PERFORMED_ACTION] = PLAY_GOVERMENT_REVOLUTION;
         move[ACTION_GOVERNMENT_REVOLUTION] = 1;
-        if (civilization->hasLeader(Card::ID_LEADER_16)) {
-            move[ACTION_GOVERNMENT_WITH_LEADER_16B] = 1;
+        if (civilization->hasLeader(Card::ID_LEADER_REVOLUTIONARY)) {
+            move[ACTION_REVOLUTION_BY_SOLDIERS] = 1;
             move[ACTION_MILITARY_ACTIONS] = wholeTurn.getMilitaryActions();
             stats.setFreeMilitaryActions(0);
             stats.addFreeCivilActions(moreCivilActions);
-            advance(player, Achievements::ACH_LEADER_16C, 1);
+            advance(player, Achievements::ACH_LEADER_REVOLUTIONARY, 1);
         } else {
             move[ACTION_CIVIL_ACTIONS] = wholeTurn.getCivilActions();
             stats.setFreeCivilActions(0);
@@ -85,25 +86,31 @@ bool Brain::playGovernmentCard(Player* player, Card* government, int change, Act
     return true;
 }
 
-// ---- The leader who trains workers ----
+// ---- The Marshal ----
 
-bool Brain::canPlayLeader08(Player* player, TechCard* unitTechnology) {
-    return (player->getCivilization()->getStats().hasFreeWorker() || canAddFreeWorker(player, true)) &&
-           canAddUnit(player, unitTechnology, true);
+bool Brain::canUseMarshal(Player* player, TechCard* unitTechnology) {
+    const Civilization* civilization = player->getCivilization();
+    return (civilization->getStats().hasFreeWorker() || canBuyWorker(player, ONE_LESS)) &&
+           isWorkingInCity(player) && hasFreeCivilAction(civilization) &&
+           canPayUnit(civilization, civilization->getAddUnitCost(unitTechnology, true, false));
 }
 
-bool Brain::playLeader08(Player* player, TechCard* unitTechnology) {
-    if (!canPlayLeader08(player, unitTechnology))
+bool Brain::useMarshal(Player* player, TechCard* unitTechnology) {
+    if (!canUseMarshal(player, unitTechnology))
         return false;
     Civilization* civilization = player->getCivilization();
     const int food = civilization->getFreeWorkerCost(true);
     const int resources = civilization->getAddUnitCost(unitTechnology, true, false);
     // Without food or people for a new worker, one that is free already becomes the unit.
-    addFreeWorker(player, nullptr, true);
-    addUnit(player, unitTechnology, true);
+    if (canBuyWorker(player, ONE_LESS)) {
+        civilization->removeFood(food);
+        civilization->addFreeWorker();
+    }
+    removeError();
+    trainUnit(player, unitTechnology, resources);
     civilization->getStats().addFreeCivilActions(-1);
-    advance(player, Achievements::ACH_LEADER_08B, 1);
-    onActionTaken({{ACTION_PERFORMED_ACTION, USE_LEADER_08},
+    advance(player, Achievements::ACH_LEADER_MARSHAL, 1);
+    onActionTaken({{ACTION_PERFORMED_ACTION, USE_MARSHAL},
                    {ACTION_CIVIL_ACTIONS, 1},
                    {ACTION_CARD_ID, unitTechnology->getCardId()},
                    {ACTION_FOOD_COST, food},

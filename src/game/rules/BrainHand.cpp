@@ -48,9 +48,9 @@ int getKindOfMove(const Card& technology) {
 
 int Brain::getPlayCardScienceCost(const Civilization* civilization, const Card* card) const {
     int cost = card->getScienceCost() - getPactDiscount(*civilization);
-    if (civilization->hasLeader(Card::ID_LEADER_15) && card->getType() == Card::TYPE_THEATER)
+    if (civilization->hasLeader(Card::ID_LEADER_COMPOSER) && card->getType() == Card::TYPE_THEATER)
         cost -= 1;
-    if (civilization->hasLeader(Card::ID_LEADER_24) && card->getKind() == Card::KIND_MILITARY)
+    if (civilization->hasLeader(Card::ID_LEADER_STATESMAN) && card->getKind() == Card::KIND_MILITARY)
         cost -= 3;
     return std::max(0, cost);
 }
@@ -72,17 +72,17 @@ void Brain::payScience(Civilization* civilization, int cost, ActionCard* payingC
 }
 
 void Brain::rewardTechnology(Civilization* civilization) {
-    if (civilization->hasLeader(Card::ID_LEADER_13))
+    if (civilization->hasLeader(Card::ID_LEADER_ASTRONOMER))
         civilization->getStats().addFreeCivilActions(1);
-    else if (civilization->hasLeader(Card::ID_LEADER_19))
+    else if (civilization->hasLeader(Card::ID_LEADER_THEORIST))
         civilization->getStats().addCulture(3);
-    else if (civilization->hasLeader(Card::ID_LEADER_11))
+    else if (civilization->hasLeader(Card::ID_LEADER_INVENTOR))
         civilization->addResources(1, false);
 }
 
 // ---- What may be played ----
 
-bool Brain::canPlayCard(Player* player, Card* card, bool payCivilAction) {
+bool Brain::canPlayCard(Player* player, Card* card) {
     if (!isOnTurn(player) ||
         !isInLesson(MissionRules(*gameClient->getMatch()).allowPlaying(*card, *player)) ||
         !isAfterFirstRound())
@@ -90,7 +90,7 @@ bool Brain::canPlayCard(Player* player, Card* card, bool payCivilAction) {
     if (card->getType() == Card::TYPE_DEFENSE)
         return addError(Error::CANT_PLAY_DEFENSE_NO_UNDER_ATTACK);
     return card->getDeckType() == Card::DECK_MILITARY ? canPlayMilitaryCard(player, card)
-                                                      : canPlayCivilCard(player, card, payCivilAction);
+                                                      : canPlayCivilCard(player, card);
 }
 
 bool Brain::canPlayMilitaryCard(const Player* player, Card* card) {
@@ -112,9 +112,9 @@ bool Brain::canPlayMilitaryCard(const Player* player, Card* card) {
     return !match->getWorld()->getPendingAction() || addForeignTurnError(player);
 }
 
-bool Brain::canPlayCivilCard(const Player* player, Card* card, bool payCivilAction) {
+bool Brain::canPlayCivilCard(const Player* player, Card* card) {
     const Civilization* civilization = player->getCivilization();
-    if (!isInPhase(Match::MAIN_PHASE, card) || (payCivilAction && !hasFreeCivilAction(civilization)))
+    if (!isInPhase(Match::MAIN_PHASE, card) || !hasFreeCivilAction(civilization))
         return false;
     if (isAntiqueCivic(*civilization, *card))
         return addError(Error::ANTIQUE_CIVIC);
@@ -126,15 +126,15 @@ bool Brain::canPlayCivilCard(const Player* player, Card* card, bool payCivilActi
 
 // ---- Playing ----
 
-bool Brain::playCard(Player* player, Card* card, bool payCivilAction, ActionCard* payingCard) {
+bool Brain::playCard(Player* player, Card* card, ActionCard* payingCard) {
     if (card->getKind() == Card::KIND_GOVERNMENT)
         return playGovernmentCard(player, card, PEACEFUL_CHANGE, payingCard);
-    if (!canPlayCard(player, card, payCivilAction))
+    if (!canPlayCard(player, card))
         return false;
     Civilization* civilization = player->getCivilization();
     Stats& stats = civilization->getStats();
     MoveRecord move{{ACTION_CARD_ID, card->getCardId()}};
-    if (card->getDeckType() == Card::DECK_CIVIL && payCivilAction)
+    if (card->getDeckType() == Card::DECK_CIVIL)
         stats.addFreeCivilActions(-1);
 
     switch (card->getKind()) {
@@ -198,22 +198,22 @@ void Brain::playLeader(Player* player, Card* card) {
         civilization->setLeadersNr(civilization->getLeadersNr() + 1);
         if (civilization->getLeadersNr() == leadersOfAllEras)
             AndroidHelper::unlock(Achievements::ACH_LEADER);
-        if (civilization->hasLeader(Card::ID_LEADER_03) && stats.getFreeCivilActions() == 0)
-            AndroidHelper::unlock(Achievements::ACH_LEADER_03);
-        if (card->getCardId() == Card::ID_LEADER_24 && civilization->isWarDeclaredAgainstYou())
-            AndroidHelper::unlock(Achievements::ACH_LEADER_24);
+        if (civilization->hasLeader(Card::ID_LEADER_LAWGIVER) && stats.getFreeCivilActions() == 0)
+            AndroidHelper::unlock(Achievements::ACH_LEADER_LAWGIVER);
+        if (card->getCardId() == Card::ID_LEADER_STATESMAN && civilization->isWarDeclaredAgainstYou())
+            AndroidHelper::unlock(Achievements::ACH_LEADER_STATESMAN);
     }
     civilization->createLeader(card);
     switch (card->getCardId()) {
-    case Card::ID_LEADER_03:
+    case Card::ID_LEADER_LAWGIVER:
         stats.addFreeCivilActions(1);
         break;
-    case Card::ID_LEADER_04:
+    case Card::ID_LEADER_BARD:
         civilization->setResourcePool(civilization->getResourcePool() + 1);
         break;
-    case Card::ID_LEADER_05:
-    case Card::ID_LEADER_16:
-    case Card::ID_LEADER_17:
+    case Card::ID_LEADER_GENERAL:
+    case Card::ID_LEADER_REVOLUTIONARY:
+    case Card::ID_LEADER_STRATEGIST:
         stats.addFreeMilitaryActions(1);
         break;
     }

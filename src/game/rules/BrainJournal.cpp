@@ -59,7 +59,7 @@ constexpr JournalField<bool> FLAGS[] = {
     {Brain::ACTION_WORKER_ADDED, &JournalAction::setContentWorker},
     {Brain::ACTION_WONDER_COMPLETE, &JournalAction::setWonderComplete},
     {Brain::ACTION_NEW_WORKER, &JournalAction::setNewWorker},
-    {Brain::ACTION_GOVERNMENT_WITH_LEADER_16B, &JournalAction::setGovernmentRevolutionWithLeader16},
+    {Brain::ACTION_REVOLUTION_BY_SOLDIERS, &JournalAction::setRevolutionBySoldiers},
     {Brain::ACTION_GOVERNMENT_REVOLUTION, &JournalAction::setGovernmentRevolution},
     {Brain::ACTION_FOR_UNITS, &JournalAction::setForUnits},
     {Brain::ACTION_REVOLUTION, &JournalAction::setRevolution},
@@ -130,10 +130,10 @@ void Brain::onActionTaken(const MoveRecord& move, const LostCards& lostCards, co
     saveJournalEntry(move, lostCards, playerId);
 }
 
-void Brain::onActionTaken(PendingAction* action, bool atMatchEnd) {
+void Brain::onActionTaken(PendingAction* action, Occasion occasion) {
     Match* match = gameClient->getMatch();
     match->setActionNumber(match->getActionNumber() + 1);
-    saveJournalEntry(action, atMatchEnd);
+    saveJournalEntry(action, occasion);
 
     const Player* settler = match->getPlayer(action->getWinnerId());
     if (action->getStatus() != PendingAction::COLONY_CLOSED || !settler)
@@ -158,11 +158,11 @@ void Brain::saveJournalEntry(const MoveRecord& move, const LostCards& lostCards,
     appendToJournal(std::move(action), playerId, getOption(move, ACTION_CIVIL_ACTIONS, 0));
 }
 
-void Brain::saveJournalEntry(PendingAction* closed, bool atMatchEnd) {
+void Brain::saveJournalEntry(PendingAction* closed, Occasion occasion) {
     auto action = JournalAction::create();
-    action->setAction(atMatchEnd ? EVENT_AT_MATCH_END : PENDING_ACTION_CLOSED);
+    action->setAction(occasion == AT_MATCH_END ? EVENT_AT_MATCH_END : PENDING_ACTION_CLOSED);
     action->setPendingAction(closed);
-    if (!atMatchEnd) {
+    if (occasion == DURING_MATCH) {
         const Card* card = closed->getCard();
         const bool isAttack = card->getKind() == Card::KIND_AGGRESSION || card->getKind() == Card::KIND_WAR;
         action->setMilitaryActionsUsed(isAttack ? card->getMilitaryActionsCost() : 1);

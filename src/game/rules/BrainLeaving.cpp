@@ -11,24 +11,22 @@
 
 namespace zelvane::civ {
 
-bool Brain::canLeaveMatch() const {
+bool Brain::canLeaveMatch(const Player* player) const {
     const Match* match = gameClient->getMatch();
-    const Player* player = match->getCurrentPlayer();
-    return !match->isEnded() && match->getMissionId() <= 0 && player && player->isPlaying() &&
-           match->getCurrentPlayerPos() == gameClient->getActivePlayerPos() &&
-           match->isPlayingOnThisDevice(player, false) && (!match->isOnline() || match->getRoundNumber() > 0);
+    return !match->isMission() && gameClient->canShownSeatMove() && gameClient->isShownSeatPlayedHere() &&
+           player == match->getCurrentPlayer() && player->isPlaying() &&
+           (!match->isOnline() || match->getRoundNumber() > 0);
 }
 
-bool Brain::leaveMatch() {
-    if (!canLeaveMatch())
+bool Brain::leaveMatch(Player* leaving) {
+    if (!canLeaveMatch(leaving))
         return false;
     constexpr int everybody = -1;
     const Match* match = gameClient->getMatch();
-    Player* leaving = match->getCurrentPlayer();
-    const int seat = match->getCurrentPlayerPos();
+    const int seat = getSeat(leaving);
 
     leaving->leaveMatch();
-    answerForPlayerWhoLeft(seat);
+    answerForPlayerWhoLeft(leaving);
     if (canUnlockAchievement(leaving) && leaving->getCivilization()->isWarDeclaredAgainstYou())
         AndroidHelper::unlock(Achievements::ACH_DESERTER);
     for (const auto& player : match->getPlayers()) {
@@ -46,20 +44,19 @@ bool Brain::leaveMatch() {
     return true;
 }
 
-void Brain::answerForPlayerWhoLeft(int seat) {
-    Match* match = gameClient->getMatch();
-    PendingAction* action = match->getWorld()->getPendingAction();
-    if (!action || !action->hasPlayers() || action->getFirstPlayerPos() != seat)
+void Brain::answerForPlayerWhoLeft(Player* player) {
+    PendingAction* action = gameClient->getMatch()->getWorld()->getPendingAction();
+    if (!action || !action->hasPlayers() || action->getFirstPlayerPos() != getSeat(player))
         return;
     switch (action->getKind()) {
     case PendingAction::Kind::PACT:
-        respondPactCard(match, seat, PendingAction::PACT_DECLINED);
+        respondPactCard(player, PendingAction::PACT_DECLINED);
         break;
     case PendingAction::Kind::AGGRESSION:
-        cancelAggressionCard(seat);
+        cancelAggressionCard();
         break;
     case PendingAction::Kind::WAR:
-        cancelWarCard(seat);
+        cancelWarCard(player);
         break;
     case PendingAction::Kind::COLONY:
         if (action->isWaitingForSacrifice()) {
@@ -67,7 +64,7 @@ void Brain::answerForPlayerWhoLeft(int seat) {
             action->close();
         } else {
             constexpr int pass = 0;
-            resolveLastEventWithBid(pass, seat);
+            resolveLastEventWithBid(player, pass);
         }
         break;
     default:

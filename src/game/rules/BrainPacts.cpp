@@ -15,39 +15,39 @@ namespace zelvane::civ {
 namespace {
 
 /// Ends the pact that the civilization once offered, for both partners.
-bool cancelOwnPact(const Match& match, Civilization& civilization) {
+bool cancelOwnPact(Civilization& civilization) {
     const Civilization::HeldPact pact = civilization.getMyPact();
     if (pact.first < 0 || !pact.second)
         return false;
     const Card* card = pact.second->getCard();
     civilization.cancelPactCard(card);
-    match.getPlayer(pact.first)->getCivilization()->cancelPactCard(card);
+    gameClient->getCivilization(pact.first)->cancelPactCard(card);
     return true;
 }
 
 } // namespace
 
-bool Brain::canPlayPactCard(Match* match, Card* pact, int seat, int targetSeat, bool, bool) {
-    const bool hasTarget = targetSeat >= 0;
-    return (!hasTarget || canTarget(targetSeat)) && canPlayCard(match->getPlayer(seat), pact, true);
+bool Brain::canPlayPactCard(Player* player, Card* pact, int targetSeat) {
+    return (targetSeat == ANYBODY || canTarget(targetSeat)) && canPlayCard(player, pact);
 }
 
-bool Brain::playPactCard(Match* match, int seat, int targetSeat, PactCard* pact, bool sideA) {
-    Player* offerer = match->getPlayer(seat);
-    if (!canPlayPactCard(match, pact, seat, targetSeat) || !playCard(offerer, pact, true))
+bool Brain::playPactCard(Player* player, PactCard* pact, int targetSeat, PactSide side) {
+    if (!canPlayPactCard(player, pact, targetSeat) || !playCard(player, pact))
         return false;
-    auto offer = PendingAction::create(pact, PendingAction::PACT_OFFERED, offerer->getId());
-    offer->setCivA(sideA);
+    const Match* match = gameClient->getMatch();
+    auto offer = PendingAction::create(pact, PendingAction::PACT_OFFERED, player->getId());
+    offer->setCivA(side == SIDE_A);
     offer->setReceiver(match->getPlayer(targetSeat)->getId());
     offer->addPlayerToVector(targetSeat);
     match->getWorld()->addPendingAction(std::move(offer));
     return true;
 }
 
-void Brain::respondPactCard(Match* match, int, int response) {
+void Brain::respondPactCard(Player* player, int response) {
+    const Match* match = gameClient->getMatch();
     PendingAction* action = match->getWorld()->getPendingAction();
-    const Player* answering = match->getCurrentPlayer();
-    if (!action || !answering || action->getReceiver() != answering->getId())
+    if (!action || action->getStatus() != PendingAction::PACT_OFFERED ||
+        player != match->getCurrentPlayer() || action->getReceiver() != player->getId())
         return;
     action->setStatus(PendingAction::PACT_ANSWERED);
     action->setResponse(response);
@@ -63,10 +63,9 @@ void Brain::respondPactCard(Match* match, int, int response) {
         return;
     }
 
-    Civilization* accepting = answering->getCivilization();
-    cancelOwnPact(*match, *offering);
-    offering->addPact(pact, match->getPlayerPos(offerer->getId()), action->getCivA(), accepting,
-                      match->getCurrentPlayerPos());
+    Civilization* accepting = player->getCivilization();
+    cancelOwnPact(*offering);
+    offering->addPact(pact, getSeat(offerer), action->getCivA(), accepting, getSeat(player));
     if (pact->getCardId() == Card::ID_OPEN_BORDER_AGREEMENT) {
         offering->getStats().addFreeMilitaryActions(1);
         accepting->getStats().addFreeMilitaryActions(1);
@@ -74,11 +73,11 @@ void Brain::respondPactCard(Match* match, int, int response) {
     recountAll();
 
     constexpr std::size_t pactsOfPolitician = 3;
-    advance(answering, Achievements::ACH_POLITICAN_2, 1);
+    advance(player, Achievements::ACH_POLITICAN_2, 1);
     if (accepting->getPactsHad().size() == pactsOfPolitician)
-        unlock(answering, Achievements::ACH_POLITICIAN);
+        unlock(player, Achievements::ACH_POLITICIAN);
     if (pact->getCardId() == Card::ID_LOSS_OF_SOVEREIGNITY && action->getCivA())
-        unlock(answering, Achievements::ACH_OCCUPANT);
+        unlock(player, Achievements::ACH_OCCUPANT);
 }
 
 bool Brain::canCancelPact(Player* player) {
@@ -86,9 +85,8 @@ bool Brain::canCancelPact(Player* player) {
            hasFreeMilitaryAction(player->getCivilization());
 }
 
-bool Brain::cancelPactCard(Match* match, int seat) {
-    Player* player = match->getPlayer(seat);
-    if (!canCancelPact(player) || !cancelOwnPact(*match, *player->getCivilization()))
+bool Brain::cancelPactCard(Player* player) {
+    if (!canCancelPact(player) || !cancelOwnPact(*player->getCivilization()))
         return false;
     recountAll();
     return true;

@@ -7,6 +7,7 @@
 #include "game/rules/Brain.h"
 
 #include <algorithm>
+#include <numeric>
 
 namespace zelvane::civ {
 
@@ -23,38 +24,39 @@ auto inTurnOrderFrom(int first) {
 
 } // namespace
 
-template <class Condition>
-std::vector<int> Brain::getSeats(bool onlyPlaying, Condition matches) const {
-    const Match* match = gameClient->getMatch();
-    std::vector<int> seats;
-    for (int seat = 0; seat < match->getPlayersCount(false); ++seat) {
-        const Player* player = match->getPlayer(seat);
-        if ((!onlyPlaying || player->isPlaying()) && matches(*player->getCivilization()))
-            seats.push_back(seat);
-    }
+std::vector<int> Brain::getAllCivilizations() const {
+    std::vector<int> seats(gameClient->getPlayersCount());
+    std::iota(seats.begin(), seats.end(), 0);
     return sortCivilizations(std::move(seats));
 }
 
-std::vector<int> Brain::getAllCivilizations(bool onlyPlaying) const {
-    return getSeats(onlyPlaying, [](const Civilization&) { return true; });
-}
-
-std::vector<int> Brain::getCivilizationsWithFreeWorker(bool onlyPlaying) const {
-    return getSeats(onlyPlaying,
-                    [](const Civilization& civilization) { return civilization.getStats().hasFreeWorker(); });
-}
-
-std::vector<int> Brain::getCivilizationsWithoutFreeWorker(bool onlyPlaying) const {
-    return getSeats(onlyPlaying, [](const Civilization& civilization) {
-        return !civilization.getStats().hasFreeWorker();
+template <class Condition>
+std::vector<int> Brain::getSeats(Condition matches) const {
+    std::vector<int> seats = getAllCivilizations();
+    std::erase_if(seats, [&](int seat) {
+        const Player* player = gameClient->getMatch()->getPlayer(seat);
+        return !player->isPlaying() || !matches(*player->getCivilization());
     });
+    return seats;
 }
 
-std::vector<int> Brain::getCivilizationsWithUnit(bool onlyPlaying) const {
+std::vector<int> Brain::getPlayingCivilizations() const {
+    return getSeats([](const Civilization&) { return true; });
+}
+
+std::vector<int> Brain::getCivilizationsWithFreeWorker() const {
+    return getSeats([](const Civilization& civilization) { return civilization.getStats().hasFreeWorker(); });
+}
+
+std::vector<int> Brain::getCivilizationsWithoutFreeWorker() const {
+    return getSeats(
+        [](const Civilization& civilization) { return !civilization.getStats().hasFreeWorker(); });
+}
+
+std::vector<int> Brain::getCivilizationsWithUnit() const {
     constexpr int anyType = -1;
-    return getSeats(onlyPlaying, [](const Civilization& civilization) {
-        return civilization.getUnitsNumber(anyType) > 0;
-    });
+    return getSeats(
+        [](const Civilization& civilization) { return civilization.getUnitsNumber(anyType) > 0; });
 }
 
 std::vector<int> Brain::sortCivilizations(std::vector<int> seats) const {
@@ -68,10 +70,10 @@ int Brain::getNearestPos(int seat, const std::vector<int>& seats) const {
     return seats.empty() ? -1 : std::ranges::min(seats, inTurnOrderFrom(seat));
 }
 
-bool Brain::isLeader20() const {
+bool Brain::isIndustrialistInPlay() const {
     return std::ranges::any_of(gameClient->getMatch()->getPlayers(), [](const auto& player) {
         const Card* leader = player->getCivilization()->getLeader();
-        return leader && leader->getCardId() == Card::ID_LEADER_20;
+        return leader && leader->getCardId() == Card::ID_LEADER_INDUSTRIALIST;
     });
 }
 

@@ -39,41 +39,41 @@ void payForUnit(Civilization& civilization, int cost) {
 
 // ---- Building ----
 
-bool Brain::canAddUnit(Player* player, TechCard* technology, bool byLeaderAbility) {
+bool Brain::canPayUnit(const Civilization* civilization, int cost) {
+    return canPay(cost, getResourcesForUnits(*civilization), Stat::RESOURCE);
+}
+
+void Brain::trainUnit(Player* player, TechCard* technology, int cost) {
+    Civilization* civilization = player->getCivilization();
+    Stats& stats = civilization->getStats();
+    civilization->addUnit(technology);
+    payForUnit(*civilization, cost);
+    stats.addFreeWorkers(-1);
+    if (stats.getPatriotismMilitaryActions() > 0)
+        stats.addPatriotismMilitaryActions(-1);
+    civilization->recountStats();
+    advance(player, Achievements::ACH_UNITS, 1);
+}
+
+bool Brain::canAddUnit(Player* player, TechCard* technology) {
     if (!isWorkingInCity(player))
         return false;
     const Civilization* civilization = player->getCivilization();
-    const Stats& stats = civilization->getStats();
-    if (byLeaderAbility) {
-        if (!hasFreeCivilAction(civilization))
-            return false;
-    } else if (!stats.hasFreeWorker()) {
+    if (!civilization->getStats().hasFreeWorker())
         return addError(Error::NO_FREE_WORKER);
-    } else if (!hasActionForUnits(stats)) {
+    if (!hasActionForUnits(civilization->getStats()))
         return addError(Error::NO_FREE_MILITARY_ACTION);
-    }
-    return canPay(civilization->getAddUnitCost(technology, byLeaderAbility, false),
-                  getResourcesForUnits(*civilization), Stat::RESOURCE);
+    return canPayUnit(civilization, civilization->getAddUnitCost(technology, false, false));
 }
 
-bool Brain::addUnit(Player* player, TechCard* technology, bool byLeaderAbility) {
-    if (!canAddUnit(player, technology, byLeaderAbility))
+bool Brain::addUnit(Player* player, TechCard* technology) {
+    if (!canAddUnit(player, technology))
         return false;
     Civilization* civilization = player->getCivilization();
-    Stats& stats = civilization->getStats();
-    const int cost = civilization->getAddUnitCost(technology, byLeaderAbility, false);
-    civilization->addUnit(technology);
-    payForUnit(*civilization, cost);
-    if (stats.getPatriotismMilitaryActions() > 0)
-        stats.addPatriotismMilitaryActions(-1);
-    else if (!byLeaderAbility)
-        stats.addFreeMilitaryActions(-1);
-    stats.addFreeWorkers(-1);
-    civilization->recountStats();
-    advance(player, Achievements::ACH_UNITS, 1);
-    if (byLeaderAbility)
-        return true;
-
+    const int cost = civilization->getAddUnitCost(technology, false, false);
+    if (civilization->getStats().getPatriotismMilitaryActions() == 0)
+        civilization->getStats().addFreeMilitaryActions(-1);
+    trainUnit(player, technology, cost);
     onActionTaken({{ACTION_PERFORMED_ACTION, ADD_UNIT},
                    {ACTION_RESOURCE_COST, cost},
                    {ACTION_MILITARY_ACTIONS, 1},
@@ -93,8 +93,7 @@ bool Brain::canUpgradeUnit(Player* player, TechCard* technology, int toEra) {
         return false;
     if (!hasActionForUnits(civilization->getStats()))
         return addError(Error::NO_FREE_MILITARY_ACTION);
-    return canPay(civilization->getUpgradeUnitCost(technology, toEra, false),
-                  getResourcesForUnits(*civilization), Stat::RESOURCE);
+    return canPayUnit(civilization, civilization->getUpgradeUnitCost(technology, toEra, false));
 }
 
 bool Brain::upgradeUnit(Player* player, TechCard* technology, int toEra) {

@@ -90,30 +90,29 @@ int compare(int attack, int defence) {
 
 } // namespace
 
-bool Brain::playWarCard(Match* match, int seat, int targetSeat, WarCard* card) {
-    if (!playAttackCard(match, seat, targetSeat, card))
+bool Brain::playWarCard(Player* player, WarCard* card, int targetSeat) {
+    if (!playAttackCard(player, card, targetSeat))
         return false;
-    match->getPlayer(seat)->getCivilization()->addWar(
-        card, seat, match->getPlayer(targetSeat)->getCivilization(), targetSeat, match->getTurnNumber());
+    player->getCivilization()->addWar(card, getSeat(player), gameClient->getCivilization(targetSeat),
+                                      targetSeat, gameClient->getMatch()->getTurnNumber());
     return true;
 }
 
-bool Brain::attackWar(Match* match, int seat, int targetSeat, WarCard* card, const UnitCounts& units) {
-    const Civilization* civilization = match->getPlayer(seat)->getCivilization();
+bool Brain::attackWar(Player* player, WarCard* card, int targetSeat, const UnitCounts& units) {
+    const Civilization* civilization = player->getCivilization();
     if (!civilization->hasMyWar(card->getId()) || civilization->getMyWar().first != targetSeat ||
         !civilization->hasUnits(units))
         return false;
-    startAttack(card, PendingAction::WAR_ATTACKED, seat, targetSeat, units);
+    startAttack(player, card, targetSeat, units);
     return true;
 }
 
-bool Brain::respondWarCard(Match* match, int seat, const UnitCounts& units) {
-    auto war = Confrontation::find(*match);
-    if (!war || war->defender.seat != seat)
+bool Brain::respondWarCard(Player* player, const UnitCounts& units) {
+    auto war = Confrontation::find(*gameClient->getMatch());
+    if (!war || war->defender.player != player)
         return true;
-    const Player* defender = war->defender.player;
     PendingAction& action = war->action;
-    rewardSacrifice(defender, units);
+    rewardSacrifice(player, units);
     war->defend(units, {});
     const int difference = std::abs(war->getLead());
     action.setStatus(PendingAction::WAR_ANSWERED);
@@ -126,12 +125,12 @@ bool Brain::respondWarCard(Match* match, int seat, const UnitCounts& units) {
         effect->apply(*war, difference);
     if (action.getResponse() == PendingAction::WAR_LOST) {
         constexpr int greatVictory = 20;
-        unlock(defender, Achievements::ACH_DEFENDER_3);
-        unlock(defender, Achievements::ACH_CONQUEROR);
+        unlock(player, Achievements::ACH_DEFENDER_3);
+        unlock(player, Achievements::ACH_CONQUEROR);
         if (difference > greatVictory)
-            unlock(defender, Achievements::ACH_WAR);
+            unlock(player, Achievements::ACH_WAR);
         if (cardId == Card::ID_WAR_OVER_TERRITORY)
-            advance(defender, Achievements::ACH_50_CITIZENS, getConqueredPeople(difference));
+            advance(player, Achievements::ACH_50_CITIZENS, getConqueredPeople(difference));
     }
 
     war->aggressor.civilization->endMyWar();
@@ -140,23 +139,25 @@ bool Brain::respondWarCard(Match* match, int seat, const UnitCounts& units) {
     return true;
 }
 
-bool Brain::chooseWarLoot(Match* match, int, const Loot& loot) {
-    const auto war = Confrontation::find(*match);
+bool Brain::chooseWarLoot(Player* player, const Loot& loot) {
+    const auto war = Confrontation::find(*gameClient->getMatch());
     if (!war || war->action.getCard()->getCardId() != Card::ID_WAR_OVER_RESOURCES)
         return true;
-    const Player* winner = war->getWinner().player;
-    if (!takeGoods(winner, war->getLoser().player, loot, war->action.getAttackPowerDifference()))
+    if (war->getWinner().player != player ||
+        !takeGoods(player, war->getLoser().player, loot, war->action.getAttackPowerDifference()))
         return false;
     war->action.setLoot(loot);
-    war->action.endChoice(winner->getId());
+    war->action.endChoice(player->getId());
     return true;
 }
 
-bool Brain::chooseWarCards(Match* match, int, int science, const std::vector<int>& civics) {
-    const auto war = Confrontation::find(*match);
+bool Brain::chooseWarCards(Player* player, int science, const std::vector<int>& civics) {
+    const auto war = Confrontation::find(*gameClient->getMatch());
     if (!war || war->action.getCard()->getCardId() != Card::ID_WAR_OVER_TECHNOLOGY)
         return true;
     const Confrontation::Side& winner = war->getWinner();
+    if (winner.player != player)
+        return false;
     Civilization* loser = war->getLoser().civilization;
     int price = science;
     for (const int id : civics) {
@@ -185,12 +186,11 @@ bool Brain::chooseWarCards(Match* match, int, int science, const std::vector<int
     return true;
 }
 
-void Brain::cancelWarCard(int seat) {
+void Brain::cancelWarCard(const Player* leaving) {
     const Match* match = gameClient->getMatch();
     PendingAction* action = match->getWorld()->getPendingAction();
     const Player* aggressor = match->getPlayer(action->getOwner());
-    const Player* leaving = match->getPlayer(seat);
-    if (!aggressor || !leaving)
+    if (!aggressor)
         return;
     Civilization* civilization = aggressor->getCivilization();
     // Once the defender has answered, the units are gone already.

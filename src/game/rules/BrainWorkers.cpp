@@ -58,27 +58,24 @@ bool knowsAllBuildings(const Civilization& civilization) {
 
 // ---- Workers ----
 
-bool Brain::canAddFreeWorker(Player* player, bool discount) {
+bool Brain::canAddFreeWorker(Player* player) {
+    return canBuyWorker(player, FULL_PRICE);
+}
+
+bool Brain::canBuyWorker(const Player* player, Price price) {
     if (!isWorkingInCity(player))
         return false;
     const Civilization* civilization = player->getCivilization();
     return (comesByLiner(*civilization) || hasFreeCivilAction(civilization)) &&
-           canPay(civilization->getFreeWorkerCost(discount), civilization->getFood(), Stat::FOOD) &&
+           canPay(civilization->getFreeWorkerCost(price == ONE_LESS), civilization->getFood(), Stat::FOOD) &&
            civilization->getStatsCounted().getPopulation() > 0;
 }
 
-bool Brain::addFreeWorker(Player* player, ActionCard* payingCard, bool partOfAnotherMove) {
-    if (!canAddFreeWorker(player, payingCard || partOfAnotherMove))
+bool Brain::addFreeWorker(Player* player, ActionCard* payingCard) {
+    if (!canBuyWorker(player, payingCard ? ONE_LESS : FULL_PRICE))
         return false;
     Civilization* civilization = player->getCivilization();
-    const int cost = civilization->getFreeWorkerCost(partOfAnotherMove);
-    if (partOfAnotherMove) {
-        civilization->removeFood(cost);
-        civilization->addFreeWorker();
-        civilization->recountStats();
-        return true;
-    }
-
+    const int cost = civilization->getFreeWorkerCost(false);
     if (!comesByLiner(*civilization))
         civilization->getStats().addFreeCivilActions(-1);
     civilization->removeFood(cost);

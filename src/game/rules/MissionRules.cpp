@@ -7,44 +7,29 @@
 
 namespace zelvane::civ {
 
-namespace {
-
-/// The missions by what they teach.
-enum Mission {
-    FIRST_STEPS = 1,
-    LEADERS_AND_CARDS = 2,
-    WONDERS = 4,
-    GOVERNMENTS = 5,
-    POLITICS = 6,
-    NEIGHBOURS = 7,
-    LAST_TURN = 8,
-};
-
-} // namespace
-
 bool MissionRules::allowBuilding() const {
-    return match.getMissionId() != LAST_TURN;
+    return !match.isMission(MISSION_LAST_TURN);
 }
 
 bool MissionRules::allowDemolition() const {
-    return match.getMissionId() != FIRST_STEPS && match.getMissionId() != LAST_TURN;
+    return !match.isMission(MISSION_FIRST_STEPS) && !match.isMission(MISSION_LAST_TURN);
 }
 
 bool MissionRules::allowDisbanding() const {
-    return match.getMissionId() != FIRST_STEPS;
+    return !match.isMission(MISSION_FIRST_STEPS);
 }
 
 bool MissionRules::allowStages(int stages, int stagesCompleted) const {
-    return match.getMissionId() != WONDERS || stagesCompleted != 1 || stages == 2;
+    return !match.isMission(MISSION_WONDERS) || stagesCompleted != 1 || stages == 2;
 }
 
 bool MissionRules::allowTaking(const Card& card) const {
     switch (match.getMissionId()) {
-    case WONDERS:
+    case MISSION_WONDERS:
         return card.getCardId() == Card::ID_TAJ_MAHAL;
-    case GOVERNMENTS:
+    case MISSION_GOVERNMENTS:
         return false;
-    case POLITICS:
+    case MISSION_EVENTS:
         return card.getCardId() == Card::ID_CARTOGRAPHY;
     default:
         return true;
@@ -52,15 +37,15 @@ bool MissionRules::allowTaking(const Card& card) const {
 }
 
 bool MissionRules::allowTarget(int seat) const {
-    return match.getMissionId() != NEIGHBOURS || seat == 1;
+    return !match.isMission(MISSION_NEIGHBOURS) || seat == 1;
 }
 
 bool MissionRules::allowPlaying(const Card& card, const Player& player) const {
     const int cardId = card.getCardId();
     switch (match.getMissionId()) {
-    case LEADERS_AND_CARDS: {
+    case MISSION_LEADERS_AND_CARDS: {
         const Civilization& civilization = *player.getCivilization();
-        if (!civilization.getLeader() && cardId != Card::ID_LEADER_11)
+        if (!civilization.getLeader() && cardId != Card::ID_LEADER_INVENTOR)
             return false;
         // The technology comes second, while all actions but the leader's are left.
         const bool isTechnologyNext =
@@ -68,9 +53,9 @@ bool MissionRules::allowPlaying(const Card& card, const Player& player) const {
         return (!isTechnologyNext || cardId == Card::ID_PRINTING_PRESS) &&
                cardId != Card::ID_IDEAL_BUILDING_SITE_1;
     }
-    case WONDERS:
+    case MISSION_WONDERS:
         return cardId != Card::ID_ENGINEERING_GENIUS_1 && match.getRoundNumber() <= 1;
-    case POLITICS:
+    case MISSION_EVENTS:
         return cardId == Card::ID_CARTOGRAPHY || cardId == Card::ID_NEW_DEPOSITS ||
                cardId == Card::ID_CRUSADES;
     default:

@@ -28,7 +28,7 @@ struct MoveRecordKeys {
     static constexpr int ACTION_WONDER_COMPLETE = 13;
     static constexpr int ACTION_NEW_WORKER = 14; ///< 0 when a technology of a later era was held as well
     static constexpr int ACTION_GOVERNMENT_REVOLUTION = 15;
-    static constexpr int ACTION_GOVERNMENT_WITH_LEADER_16B = 16;
+    static constexpr int ACTION_REVOLUTION_BY_SOLDIERS = 16;
     static constexpr int ACTION_BONUS_VALUE = 17;
     static constexpr int ACTION_BONUS_STAT = 18;
     static constexpr int ACTION_FOR_UNITS = 19;

@@ -3,6 +3,7 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
+#include "game/Mission.h"
 #include "game/world/World.h"
 
 #include <algorithm>
@@ -29,49 +30,49 @@ constexpr int STARTING_CARDS[] = {Card::ID_WARRIOR,    Card::ID_AGRICULTURE, Car
 /// The cards that a mission puts at fixed places of a deck, in ascending order of the places.
 struct ArrangedCard {
     int deck;
-    int mission;
+    Mission mission;
     int position;
     int cardId;
 };
 // clang-format off
 constexpr ArrangedCard ARRANGED_CARDS[] = {
-    {CIVIL_I,      2, 0, Card::ID_IDEAL_BUILDING_SITE_1},
-    {CIVIL_I,      2, 1, Card::ID_PRINTING_PRESS},
-    {CIVIL_I,      2, 2, Card::ID_LEADER_11},
-    {CIVIL_I,      2, 3, Card::ID_ALCHEMY},
-    {CIVIL_I,      2, 4, Card::ID_DRAMA},
-    {CIVIL_I,      4, 0, Card::ID_TAJ_MAHAL},
-    {CIVIL_I,      6, 6, Card::ID_CARTOGRAPHY},
-    {MILITARY_I,   6, 0, Card::ID_NEW_DEPOSITS},
-    {MILITARY_I,   6, 1, Card::ID_DEFENSE_1},
-    {MILITARY_I,   6, 2, Card::ID_CRUSADES},
-    {MILITARY_I,   6, 3, Card::ID_HEAVY_CAVALRY},
-    {MILITARY_I,   6, 4, Card::ID_LEGION},
-    {MILITARY_A,   6, 0, Card::ID_DEVELOPMENT_OF_AGRICULTURE},
-    {MILITARY_I,   7, 0, Card::ID_MEDIEVAL_ARMY},
-    {MILITARY_I,   7, 1, Card::ID_OPEN_BORDER_AGREEMENT},
-    {MILITARY_I,   7, 2, Card::ID_ENSLAVE},
-    {MILITARY_III, 8, 0, Card::ID_IMPACT_OF_INDUSTRY},
+    {CIVIL_I,      MISSION_LEADERS_AND_CARDS, 0, Card::ID_IDEAL_BUILDING_SITE_1},
+    {CIVIL_I,      MISSION_LEADERS_AND_CARDS, 1, Card::ID_PRINTING_PRESS},
+    {CIVIL_I,      MISSION_LEADERS_AND_CARDS, 2, Card::ID_LEADER_INVENTOR},
+    {CIVIL_I,      MISSION_LEADERS_AND_CARDS, 3, Card::ID_ALCHEMY},
+    {CIVIL_I,      MISSION_LEADERS_AND_CARDS, 4, Card::ID_DRAMA},
+    {CIVIL_I,      MISSION_WONDERS,           0, Card::ID_TAJ_MAHAL},
+    {CIVIL_I,      MISSION_EVENTS,            6, Card::ID_CARTOGRAPHY},
+    {MILITARY_I,   MISSION_EVENTS,            0, Card::ID_NEW_DEPOSITS},
+    {MILITARY_I,   MISSION_EVENTS,            1, Card::ID_DEFENSE_1},
+    {MILITARY_I,   MISSION_EVENTS,            2, Card::ID_CRUSADES},
+    {MILITARY_I,   MISSION_EVENTS,            3, Card::ID_HEAVY_CAVALRY},
+    {MILITARY_I,   MISSION_EVENTS,            4, Card::ID_LEGION},
+    {MILITARY_A,   MISSION_EVENTS,            0, Card::ID_DEVELOPMENT_OF_AGRICULTURE},
+    {MILITARY_I,   MISSION_NEIGHBOURS,        0, Card::ID_MEDIEVAL_ARMY},
+    {MILITARY_I,   MISSION_NEIGHBOURS,        1, Card::ID_OPEN_BORDER_AGREEMENT},
+    {MILITARY_I,   MISSION_NEIGHBOURS,        2, Card::ID_ENSLAVE},
+    {MILITARY_III, MISSION_LAST_TURN,         0, Card::ID_IMPACT_OF_INDUSTRY},
 };
 // clang-format on
 
 bool isEmptyInMission(int deck, int mission) {
-    return (deck == CIVIL_A && mission >= 2 && mission <= 8) ||
-           ((deck == CIVIL_I || deck == CIVIL_II) && mission == 8);
+    return (deck == CIVIL_A && mission > MISSION_FIRST_STEPS) ||
+           ((deck == CIVIL_I || deck == CIVIL_II) && mission == MISSION_LAST_TURN);
 }
 
 /// The most cards that a deck has in a mission; 0 for no limit.
 int getMissionLimit(int deck, int mission) {
-    if (deck == CIVIL_I && mission == 3)
+    if (deck == CIVIL_I && mission == MISSION_HAPPINESS)
         return 10;
-    if (deck == CIVIL_III && mission == 8)
+    if (deck == CIVIL_III && mission == MISSION_LAST_TURN)
         return 15;
     return 0;
 }
 
 /// Wonders that would outshine what the last mission is about.
 bool isLeftOutOfMission(int deck, int mission, int cardId) {
-    return deck == CIVIL_III && mission == 8 &&
+    return deck == CIVIL_III && mission == MISSION_LAST_TURN &&
            (cardId == Card::ID_HOLLYWOOD || cardId == Card::ID_FAST_FOOD_CHAINS);
 }
 
@@ -145,7 +146,7 @@ void Deck::Serialize(JsonWriter& writer) const {
 
 /// Missions deal in deck order.
 int Deck::drawIndex(int missionId) const {
-    return missionId > 0 ? 0 : int(lrand48() % getCardsNumber());
+    return isMissionId(missionId) ? 0 : int(lrand48() % getCardsNumber());
 }
 
 Card* Deck::getRandomCard(bool remove, int missionId) {

@@ -16,7 +16,7 @@ class Card;
 /// draw them in order.
 class Deck : public engine::Ref {
 public:
-    /// A full deck; `missionId` is -1 in a free game.
+    /// A full deck; `missionId` is `NO_MISSION` in a free game.
     static engine::RefPtr<Deck> create(int id, int missionId);
     static engine::RefPtr<Deck> create(const JsonValue& node);
     void Serialize(JsonWriter& writer) const;

@@ -20,7 +20,6 @@ namespace {
 constexpr std::array<int, 4> MILITARY_DECK_IDS{1, 2, 3, 4};
 constexpr std::array<int, 4> CIVIL_DECK_IDS{11, 12, 13, 14};
 constexpr int LAST_ERA = 3;
-constexpr int TEACHING_EVENTS_MISSION = 6;
 
 void removeFirst(World::Pile& pile, const Card* card) {
     const auto found = std::ranges::find(pile, card->getId(), &Card::getId);
@@ -212,11 +211,11 @@ Card* World::getLastPresentEvent() const {
     const Pile events = getOldestPresentEvents();
     if (events.empty())
         return nullptr;
-    const int missionId = gameClient->getMatch()->getMissionId();
-    const std::size_t index = events.size() == 1 || missionId >= 0 ? 0 : lrand48() % events.size();
+    const Match* match = gameClient->getMatch();
+    const std::size_t index = events.size() == 1 || match->isMission() ? 0 : lrand48() % events.size();
     Card* event = events[index];
     // This mission teaches colonies, so its second event always is one.
-    if (missionId == TEACHING_EVENTS_MISSION && event->getCardId() != Card::ID_DEVELOPMENT_OF_AGRICULTURE)
+    if (match->isMission(MISSION_EVENTS) && event->getCardId() != Card::ID_DEVELOPMENT_OF_AGRICULTURE)
         return gameClient->getCardByCardIdDeckNr(Card::ID_WEALTHY_TERRITORY, 1);
     return event;
 }

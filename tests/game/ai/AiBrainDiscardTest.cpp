@@ -29,7 +29,7 @@ std::vector<int> discard(const ComputerMatch& match, int limit, const std::vecto
 TEST(AiBrainDiscardTest, OldCivilCardsGoFirstAndLeadersStay) {
     const ComputerMatch match{1, 1};
     for (const int cardId :
-         {Card::ID_LEADER_07, Card::ID_FRUGALITY, Card::ID_IRON, Card::ID_ALCHEMY, Card::ID_DRAMA})
+         {Card::ID_LEADER_EXPLORER, Card::ID_FRUGALITY, Card::ID_IRON, Card::ID_ALCHEMY, Card::ID_DRAMA})
         match.own()->getCivilHand()->addCard(TestMatch::card(cardId));
     limitHands(match, 5);
     EXPECT_THAT(match.planner()->getCardsToDiscardCivil(), IsEmpty());

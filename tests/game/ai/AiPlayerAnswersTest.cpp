@@ -123,7 +123,7 @@ TEST(AiPlayerAnswersTest, TheEnslavedGiveUpSomebodyWhoIsThere) {
     match.own()->getStats().setFreeWorkers(0);
     match.own()->addMilitaryTechCard(TestMatch::card(Card::ID_SWORDSMEN), 0);
     ASSERT_TRUE(match.attack(match.seat, Card::ID_ENSLAVE)) << match.error();
-    ASSERT_TRUE(match.brain()->respondAggressionCard(&*match, match.seat, {}, {}));
+    ASSERT_TRUE(match.brain()->respondAggressionCard(match.player(match.seat), {}, {}));
     ASSERT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_LOOTING);
     const int people = match.own()->getWorkersNumber(true);
     const int resources = match.civilization(0)->getResources();
@@ -179,10 +179,10 @@ TEST(AiPlayerAnswersTest, NobodyIsGivenUpAfterTheLastEra) {
 TEST(AiPlayerAnswersTest, ALeaderWithASuccessorIsNotDefended) {
     for (const bool hasSuccessor : {false, true}) {
         ComputerMatch match{3, 1};
-        match.own()->setLeader(TestMatch::card(Card::ID_LEADER_04));
+        match.own()->setLeader(TestMatch::card(Card::ID_LEADER_BARD));
         match.hold(match.seat, Card::ID_DEFENSE_1);
         if (hasSuccessor)
-            match.own()->getCivilHand()->addCard(TestMatch::card(Card::ID_LEADER_12));
+            match.own()->getCivilHand()->addCard(TestMatch::card(Card::ID_LEADER_SCULPTOR));
         ASSERT_TRUE(match.attack(match.seat, Card::ID_ASSASSINATE)) << match.error();
         EXPECT_EQ(match.move(), 1);
         EXPECT_EQ(match.action().getDefences().empty(), hasSuccessor);
@@ -203,7 +203,7 @@ TEST(AiPlayerAnswersTest, TheMostUsefulColonyIsAnnexed) {
 
 TEST(AiPlayerAnswersTest, ABidIsPaidWithEverythingThatCounts) {
     ComputerMatch match{1, 1};
-    match.own()->setLeader(TestMatch::card(Card::ID_LEADER_14));
+    match.own()->setLeader(TestMatch::card(Card::ID_LEADER_CAPTAIN));
     match.own()->recountStats();
     match.hold(match.seat, Card::ID_DEFENSE_1);
     constexpr int bid = 3;
@@ -248,8 +248,8 @@ TEST(AiPlayerAnswersTest, OnlyTheWeakerDefenderOfAWarGivesUpItsUnits) {
         auto* war = match.hold<WarCard>(0, Card::ID_WAR_OVER_CULTURE);
         match.civilization(0)->getStats().setFreeMilitaryActions(4);
         match.civilization(0)->getStatsCounted().addStat({Stat::MILITARY_ACTIONS, 4});
-        ASSERT_TRUE(match.brain()->playWarCard(&*match, 0, match.seat, war)) << match.error();
-        ASSERT_TRUE(match.brain()->attackWar(&*match, 0, match.seat, war, {}));
+        ASSERT_TRUE(match.brain()->playWarCard(match.player(0), war, match.seat)) << match.error();
+        ASSERT_TRUE(match.brain()->attackWar(match.player(0), war, match.seat, {}));
         EXPECT_EQ(match.move(), 1);
         EXPECT_EQ(match.warriors(match.seat)->getUnits(), left) << attackers;
     }

@@ -43,11 +43,11 @@ void competition(const PlanningMatch& match) {
 }
 void warAndItsLeader(const PlanningMatch& match) {
     match.declareWar();
-    match.layOut(Card::ID_LEADER_24);
+    match.layOut(Card::ID_LEADER_STATESMAN);
 }
 void weaknessAndItsLeader(const PlanningMatch& match) {
     match.setCounted(Stat::ATTACK, 0);
-    match.layOut(Card::ID_LEADER_22);
+    match.layOut(Card::ID_LEADER_PACIFIST);
 }
 
 TEST(CardRowPlanTest, WishesFollowEraPriceAndSituation) {
@@ -59,9 +59,9 @@ TEST(CardRowPlanTest, WishesFollowEraPriceAndSituation) {
         {0, Card::ID_PYRAMIDS, 3, 11, firstRound},
         {0, Card::ID_PYRAMIDS, 1, 10, nothing},
         {0, Card::ID_PYRAMIDS, 2, 0, nothing},
-        {0, Card::ID_LEADER_02, 3, 12, firstRound},
-        {0, Card::ID_LEADER_03, 3, 0, civilActionsLeft(5)},
-        {0, Card::ID_LEADER_03, 3, 10, civilActionsLeft(6)},
+        {0, Card::ID_LEADER_TEACHER, 3, 12, firstRound},
+        {0, Card::ID_LEADER_LAWGIVER, 3, 0, civilActionsLeft(5)},
+        {0, Card::ID_LEADER_LAWGIVER, 3, 10, civilActionsLeft(6)},
 
         {1, Card::ID_IRRIGATION, 2, 3, nothing},
         {1, Card::ID_IRON, 1, 10, nothing},
@@ -71,7 +71,7 @@ TEST(CardRowPlanTest, WishesFollowEraPriceAndSituation) {
         {1, Card::ID_MONARCHY, 1, 9, science(5)},
         {1, Card::ID_MONARCHY, 2, 9, science(8)},
         {1, Card::ID_MONARCHY, 2, 0, science(7)},
-        {1, Card::ID_LEADER_07, 1, 0, nothing},
+        {1, Card::ID_LEADER_EXPLORER, 1, 0, nothing},
         // Leftovers count half, older ones are nothing that the plan knows.
         {1, Card::ID_PYRAMIDS, 1, 5, nothing},
         {2, Card::ID_IRRIGATION, 1, 5.5, nothing},
@@ -92,11 +92,11 @@ TEST(CardRowPlanTest, WishesFollowEraPriceAndSituation) {
         {3, Card::ID_CIVIL_SERVICE, 3, 8, science(12)},
         {3, Card::ID_AIR_FORCE, 2, 0, nothing},
         {3, Card::ID_AIR_FORCE, 2, 8, competition},
-        {3, Card::ID_LEADER_20, 1, 11, nothing},
-        {3, Card::ID_LEADER_20, 1, 0, warAndItsLeader},
-        {3, Card::ID_LEADER_24, 1, 11, warAndItsLeader},
-        {3, Card::ID_LEADER_20, 1, 0, weaknessAndItsLeader},
-        {3, Card::ID_LEADER_22, 1, 11, weaknessAndItsLeader},
+        {3, Card::ID_LEADER_INDUSTRIALIST, 1, 11, nothing},
+        {3, Card::ID_LEADER_INDUSTRIALIST, 1, 0, warAndItsLeader},
+        {3, Card::ID_LEADER_STATESMAN, 1, 11, warAndItsLeader},
+        {3, Card::ID_LEADER_INDUSTRIALIST, 1, 0, weaknessAndItsLeader},
+        {3, Card::ID_LEADER_PACIFIST, 1, 11, weaknessAndItsLeader},
 
         // After the last civil deck only a wonder that can be paid at once is worth an action.
         {4, Card::ID_WORK_OF_ART_3, 1, 0, nothing},

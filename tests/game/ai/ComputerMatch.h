@@ -43,10 +43,10 @@ public:
         own()->getStats().setFreeMilitaryActions(4);
         own()->getStatsCounted().addStat({Stat::MILITARY_ACTIONS, 4});
         putOnTurn(seat);
-        ASSERT_TRUE(brain()->playAggressionCard(&**this, seat, 0, hold<AggressionCard>(seat, cardId), {}))
+        ASSERT_TRUE(brain()->playAggressionCard(player(seat), hold<AggressionCard>(seat, cardId), 0, {}))
             << error();
         putOnTurn(0);
-        ASSERT_TRUE(brain()->respondAggressionCard(&**this, 0, {}, {}));
+        ASSERT_TRUE(brain()->respondAggressionCard(player(0), {}, {}));
     }
 
     int handOvers = 0;

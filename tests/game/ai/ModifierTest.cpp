@@ -79,7 +79,7 @@ TEST(ModifierTest, EveryKindOfMoveHasItsFactor) {
         {1, ADD_INFRANTRY_UNIT, Card::ID_WARRIOR, 41, tactic(Card::ID_FIGHTING_BAND)},
         {1, ADD_CAVARLY_UNIT, Card::ID_KNIGHTS, 45, tactic(Card::ID_LIGHT_CAVALRY)},
         {1, ADD_CAVARLY_UNIT, Card::ID_KNIGHTS, 45 + 12,
-         all(tactic(Card::ID_LIGHT_CAVALRY), leader(Card::ID_LEADER_09))},
+         all(tactic(Card::ID_LIGHT_CAVALRY), leader(Card::ID_LEADER_HORSELORD))},
 
         {1, PLAY_BUILDING_TECHNOLOGY, Card::ID_ALCHEMY, 34, nothing},
         {1, PLAY_BUILDING_TECHNOLOGY, Card::ID_ALCHEMY, 0, holding(Card::ID_MONARCHY)},
@@ -105,11 +105,12 @@ TEST(ModifierTest, EveryKindOfMoveHasItsFactor) {
         {1, PLAY_ACTION_CARD, Card::ID_PATRIOTISM, 2, lead(3)},
         {1, PLAY_ACTION_CARD, Card::ID_PATRIOTISM, 50, all(lead(3), holding(Card::ID_PATRIOTISM))},
 
-        {1, PLAY_LEADER, Card::ID_LEADER_12, 1, all(holding(Card::ID_LEADER_12), firstRound)},
-        {1, PLAY_LEADER, Card::ID_LEADER_12, 50, holding(Card::ID_LEADER_12)},
-        {1, PLAY_LEADER, Card::ID_LEADER_12, 0, all(holding(Card::ID_LEADER_12), leader(Card::ID_LEADER_04))},
-        {1, PLAY_LEADER, Card::ID_LEADER_04, 50,
-         all(holding(Card::ID_LEADER_04), leader(Card::ID_LEADER_12))},
+        {1, PLAY_LEADER, Card::ID_LEADER_SCULPTOR, 1, all(holding(Card::ID_LEADER_SCULPTOR), firstRound)},
+        {1, PLAY_LEADER, Card::ID_LEADER_SCULPTOR, 50, holding(Card::ID_LEADER_SCULPTOR)},
+        {1, PLAY_LEADER, Card::ID_LEADER_SCULPTOR, 0,
+         all(holding(Card::ID_LEADER_SCULPTOR), leader(Card::ID_LEADER_BARD))},
+        {1, PLAY_LEADER, Card::ID_LEADER_BARD, 50,
+         all(holding(Card::ID_LEADER_BARD), leader(Card::ID_LEADER_SCULPTOR))},
     };
     for (const auto& each : cases) {
         const PlanningMatch match(each.era);

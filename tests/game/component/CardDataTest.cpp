@@ -69,7 +69,7 @@ TEST(CardDataTest, EveryCardStandsInTheRangeOfItsKind) {
         {Card::KIND_TACTIC, {Card::TACTIC_START, Card::ID_SHOCK_TROOPS}},
     };
     std::size_t cards = 1; // the leader outside all ranges
-    EXPECT_EQ(Card(Card::ID_LEADER_16).getKind(), Card::KIND_LEADER);
+    EXPECT_EQ(Card(Card::ID_LEADER_REVOLUTIONARY).getKind(), Card::KIND_LEADER);
     for (const auto& [kind, range] : ranges)
         for (int id = range.first; id <= range.second; ++id, ++cards)
             EXPECT_EQ(Card(id).getKind(), kind) << id;

@@ -24,7 +24,7 @@ TEST(CardFactoryTest, ClassFollowsTheType) {
         {Card::ID_OPERA, typeid(BuildingTechCard)},
         {Card::ID_AIR_FORCE, typeid(MilitaryTechCard)},
         {Card::ID_PYRAMIDS, typeid(WonderCard)},
-        {Card::ID_LEADER_16, typeid(LeaderCard)},
+        {Card::ID_LEADER_REVOLUTIONARY, typeid(LeaderCard)},
         {Card::ID_DESPOTISM, typeid(GovermentCard)},
         {Card::ID_ENGINEERING, typeid(CivicTechCard)},
         {Card::ID_FRUGALITY, typeid(ActionCard)},

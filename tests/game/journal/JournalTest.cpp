@@ -78,14 +78,14 @@ TEST_F(JournalTest, SortsTheAnswersOfTheLastRoundByKind) {
 TEST_F(JournalTest, TellsWhatPlayersLostWhenAnEraBegan) {
     add(9, MILITARY_CARDS_LOST_AT_ERA_END, "carl")->setAntiqueMilitaryCards({200});
     add(9, PACTS_LOST_AT_ERA_END, "bert")->setAntiquePacts({221, 222});
-    add(9, LEADER_LOST_AT_ERA_END)->setAntiqueLeader(Card::ID_LEADER_03);
-    add(9, LEADER_LOST_AT_ERA_END)->setAntiqueLeader(Card::ID_LEADER_04);
-    add(9, LEADER_LOST_AT_ERA_END, "anna", 2)->setAntiqueLeader(Card::ID_LEADER_20);
+    add(9, LEADER_LOST_AT_ERA_END)->setAntiqueLeader(Card::ID_LEADER_LAWGIVER);
+    add(9, LEADER_LOST_AT_ERA_END)->setAntiqueLeader(Card::ID_LEADER_BARD);
+    add(9, LEADER_LOST_AT_ERA_END, "anna", 2)->setAntiqueLeader(Card::ID_LEADER_INDUSTRIALIST);
     add(9, TAKE_CARD);
 
-    EXPECT_EQ(journal->getPlayerAntiqueLeader("anna", 1), Card::ID_LEADER_03);
+    EXPECT_EQ(journal->getPlayerAntiqueLeader("anna", 1), Card::ID_LEADER_LAWGIVER);
     EXPECT_EQ(journal->getPlayerAntiqueLeader("bert", 1), 0);
-    EXPECT_THAT(journal->getAllPlayerAntiqueLeaders(1), ElementsAre(Pair("anna", Card::ID_LEADER_03)));
+    EXPECT_THAT(journal->getAllPlayerAntiqueLeaders(1), ElementsAre(Pair("anna", Card::ID_LEADER_LAWGIVER)));
     EXPECT_THAT(journal->getAllPlayersForAntique(1), ElementsAre("bert", "anna"));
     EXPECT_THAT(journal->getAllPlayerAntiquePacts(1),
                 ElementsAre(Pair("anna", IsEmpty()), Pair("bert", ElementsAre(221, 222))));

@@ -45,12 +45,12 @@ TEST_F(CivilizationCostsTest, ArchitectureMakesUrbanBuildingsCheaper) {
 }
 
 TEST_F(CivilizationCostsTest, LeadersChangeBuildingPrices) {
-    match.civilization(1)->setLeader(card<Card>(Card::ID_LEADER_20));
+    match.civilization(1)->setLeader(card<Card>(Card::ID_LEADER_INDUSTRIALIST));
     EXPECT_EQ(civilization->getAddBuildingCost(card(Card::ID_JOURNALISM), nullptr), 9);
     EXPECT_EQ(match.civilization(1)->getAddBuildingCost(card(Card::ID_JOURNALISM), nullptr), 8);
     EXPECT_EQ(civilization->getAddBuildingCost(card(Card::ID_DRAMA), nullptr), 5);
 
-    civilization->setLeader(card<Card>(Card::ID_LEADER_15));
+    civilization->setLeader(card<Card>(Card::ID_LEADER_COMPOSER));
     EXPECT_EQ(civilization->getAddBuildingCost(card(Card::ID_DRAMA), nullptr), 4);
 }
 
@@ -76,12 +76,12 @@ TEST_F(CivilizationCostsTest, UnitPrices) {
     EXPECT_EQ(civilization->getAddUnitCost(knights, false, false), 3);
     EXPECT_EQ(civilization->getAddUnitCost(knights, true, true), 1);
 
-    civilization->setLeader(card<Card>(Card::ID_LEADER_03));
+    civilization->setLeader(card<Card>(Card::ID_LEADER_LAWGIVER));
     EXPECT_EQ(civilization->getAddUnitCost(knights, false, false), 4);
     EXPECT_EQ(civilization->getUpgradeUnitCost(card(Card::ID_WARRIOR), 1, false), 1);
     EXPECT_EQ(civilization->getUpgradeUnitCost(card(Card::ID_WARRIOR), 1, true), 0);
 
-    civilization->setLeader(card<Card>(Card::ID_LEADER_24));
+    civilization->setLeader(card<Card>(Card::ID_LEADER_STATESMAN));
     EXPECT_EQ(civilization->getAddUnitCost(knights, false, false), 3);
     civilization->startWar(1, card<WarCard>(Card::ID_WAR_OVER_CULTURE));
     EXPECT_EQ(civilization->getAddUnitCost(knights, false, false), 1);

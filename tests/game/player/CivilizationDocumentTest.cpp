@@ -8,8 +8,9 @@ namespace {
 class CivilizationDocumentTest : public CivilizationFixture {
 protected:
     CivilizationDocumentTest() {
-        for (const int cardId : {Card::ID_LEADER_16, Card::ID_PHALANX, Card::ID_MONARCHY, Card::ID_MASONRY,
-                                 Card::ID_HISTORIC_TERRITORY, Card::ID_KNIGHTS, Card::ID_IRON})
+        for (const int cardId :
+             {Card::ID_LEADER_REVOLUTIONARY, Card::ID_PHALANX, Card::ID_MONARCHY, Card::ID_MASONRY,
+              Card::ID_HISTORIC_TERRITORY, Card::ID_KNIGHTS, Card::ID_IRON})
             civilization->addCard(card(cardId));
         civilization->addWonderCard(card(Card::ID_COLOSSUS), 2);
         civilization->getWonders().front()->setObsolete(true);

@@ -112,7 +112,7 @@ TEST_F(CivilizationMilitaryTest, StrengthOfSacrificedUnits) {
     EXPECT_EQ(civilization->getSacrificedTacticAttack(armies), 5 + 2 * 3);
     EXPECT_EQ(civilization->getSacrificedTacticAttack({}), 0);
 
-    setLeader(Card::ID_LEADER_09);
+    setLeader(Card::ID_LEADER_HORSELORD);
     EXPECT_EQ(civilization->getSacrificedAttack(knights, true), 6);
     EXPECT_EQ(civilization->getSacrificedTacticAttack(armies), 0);
 }
@@ -121,9 +121,9 @@ TEST_F(CivilizationMilitaryTest, StrengthOfSacrificedDefenceCards) {
     const std::vector<int> cards{Card::ID_DEFENSE_1, card(Card::ID_DEFENSE_3)->getId()};
     EXPECT_EQ(civilization->getSacrificedCardDefences(cards), 8);
     EXPECT_EQ(civilization->getSacrificedCardNavigation(cards), 4);
-    setLeader(Card::ID_LEADER_24);
+    setLeader(Card::ID_LEADER_STATESMAN);
     EXPECT_EQ(civilization->getSacrificedCardDefences(cards), 16);
-    setLeader(Card::ID_LEADER_14);
+    setLeader(Card::ID_LEADER_CAPTAIN);
     EXPECT_EQ(civilization->getSacrificedCardNavigation(cards), 6);
 
     civilization->getMilitaryHand()->addCard(card(Card::ID_DEFENSE_2));
@@ -131,12 +131,12 @@ TEST_F(CivilizationMilitaryTest, StrengthOfSacrificedDefenceCards) {
 }
 
 TEST_F(CivilizationMilitaryTest, CardsOfPastErasAreOutdated) {
-    setLeader(Card::ID_LEADER_01);
+    setLeader(Card::ID_LEADER_CONQUEROR);
     civilization->addWonderCard(card(Card::ID_GREAT_WALL), 1);
     civilization->getCivilHand()->addCard(card(Card::ID_OIL));
     civilization->getCivilHand()->addCard(card(Card::ID_IRON));
 
-    EXPECT_EQ(civilization->getAntiqueLeader(0), Card::ID_LEADER_01);
+    EXPECT_EQ(civilization->getAntiqueLeader(0), Card::ID_LEADER_CONQUEROR);
     EXPECT_EQ(civilization->getAntiqueWonder(0), 0);
     EXPECT_EQ(civilization->getAntiqueWonder(1), Card::ID_GREAT_WALL);
     EXPECT_THAT(civilization->getAntiqueCivilCards(1), ElementsAre(Card::ID_IRON));

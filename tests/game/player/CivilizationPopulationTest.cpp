@@ -23,7 +23,7 @@ TEST_F(CivilizationPopulationTest, BasilicaDoublesHappyFacesButNotUnhappyOnes) {
 TEST_F(CivilizationPopulationTest, EverybodyWhoCanMakesPeopleHappy) {
     civilization->getBuildingTechByCardId(Card::ID_RELIGION)->setWorkers(1);
     addBuiltWonder(Card::ID_GREAT_WALL);
-    setLeader(Card::ID_LEADER_21);
+    setLeader(Card::ID_LEADER_SINGER);
     civilization->setGovernment(card(Card::ID_THEOCRACY));
     civilization->addColonyCard(card(Card::ID_HISTORIC_TERRITORY_2), false);
 
@@ -65,9 +65,11 @@ TEST_F(CivilizationPopulationTest, ActionsOfATurn) {
         int leader, government, civic, civilActions, militaryActions;
     };
     for (const Case& turn : {
-             Case{"lawgiver's dearer units take no action", Card::ID_LEADER_03, Card::ID_DESPOTISM, 0, 5, 2},
-             Case{"general and strategy", Card::ID_LEADER_17, Card::ID_MONARCHY, Card::ID_STRATEGY, 5, 6},
-             Case{"laws", Card::ID_LEADER_16, Card::ID_REPUBLIC, Card::ID_CIVIL_SERVICE, 9, 3},
+             Case{"lawgiver's dearer units take no action", Card::ID_LEADER_LAWGIVER, Card::ID_DESPOTISM, 0,
+                  5, 2},
+             Case{"general and strategy", Card::ID_LEADER_STRATEGIST, Card::ID_MONARCHY, Card::ID_STRATEGY, 5,
+                  6},
+             Case{"laws", Card::ID_LEADER_REVOLUTIONARY, Card::ID_REPUBLIC, Card::ID_CIVIL_SERVICE, 9, 3},
          }) {
         SCOPED_TRACE(turn.name);
         setLeader(turn.leader);

@@ -45,16 +45,16 @@ TEST_F(CivilizationScienceTest, LeadersGiveCultureForWhatTheyLike) {
     addBuiltWonder(Card::ID_HANGING_GARDENS);
     const int without = civilization->getCultureProduction();
 
-    for (const auto& [leader, culture] : {std::pair{Card::ID_LEADER_04, 2},
-                                          {Card::ID_LEADER_09, 3},
-                                          {Card::ID_LEADER_12, 2 * 2 + 1 + 2},
-                                          {Card::ID_LEADER_14, 2},
-                                          {Card::ID_LEADER_15, 1},
-                                          {Card::ID_LEADER_18, 3 + 2},
-                                          {Card::ID_LEADER_21, 3},
-                                          {Card::ID_LEADER_22, 2},
-                                          {Card::ID_LEADER_23, 4},
-                                          {Card::ID_LEADER_01, 0}}) {
+    for (const auto& [leader, culture] : {std::pair{Card::ID_LEADER_BARD, 2},
+                                          {Card::ID_LEADER_HORSELORD, 3},
+                                          {Card::ID_LEADER_SCULPTOR, 2 * 2 + 1 + 2},
+                                          {Card::ID_LEADER_CAPTAIN, 2},
+                                          {Card::ID_LEADER_COMPOSER, 1},
+                                          {Card::ID_LEADER_PLAYWRIGHT, 3 + 2},
+                                          {Card::ID_LEADER_SINGER, 3},
+                                          {Card::ID_LEADER_PACIFIST, 2},
+                                          {Card::ID_LEADER_PROGRAMMER, 4},
+                                          {Card::ID_LEADER_CONQUEROR, 0}}) {
         SCOPED_TRACE(leader);
         setLeader(leader);
         EXPECT_EQ(civilization->getLeaderCultureProfit(), culture);
@@ -62,7 +62,7 @@ TEST_F(CivilizationScienceTest, LeadersGiveCultureForWhatTheyLike) {
     }
 
     addBuiltWonder(Card::ID_ST_PETERS_BASILICA);
-    EXPECT_EQ(civilization->getLeader12Profit(), 14);
+    EXPECT_EQ(civilization->getSculptorProfit(), 14);
 }
 
 TEST_F(CivilizationScienceTest, GovernmentsAndPactsGiveCulture) {
@@ -92,10 +92,10 @@ TEST_F(CivilizationScienceTest, SomeLeadersChangeScience) {
     addBuiltWonder(Card::ID_UNIVERSITAS_CAROLINA);
     EXPECT_EQ(civilization->getScienceProduction(), 1 + 6 + 2);
 
-    setLeader(Card::ID_LEADER_13);
+    setLeader(Card::ID_LEADER_ASTRONOMER);
     EXPECT_EQ(civilization->getScienceProduction(), 9 + 2);
 
-    setLeader(Card::ID_LEADER_23);
+    setLeader(Card::ID_LEADER_PROGRAMMER);
     EXPECT_EQ(civilization->getScienceProduction(), 9 - 2);
     EXPECT_EQ(civilization->getScienceBuildingsProduction(Card::TYPE_LAB), 7)
         << "one type is shown as printed";

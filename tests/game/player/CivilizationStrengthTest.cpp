@@ -38,11 +38,11 @@ TEST_F(CivilizationStrengthTest, OutdatedUnitsMakeWeakerArmies) {
     EXPECT_EQ(civilization->getTacticMultiply(), 2 + 3);
     EXPECT_EQ(civilization->getRecountAttack(true), 4 + 2 * 2 + 6 * 2 + 2 * 5 + 2 * strong + 3 * weak);
 
-    setLeader(Card::ID_LEADER_17);
+    setLeader(Card::ID_LEADER_STRATEGIST);
     EXPECT_EQ(civilization->getTacticMultiply(), 6);
-    EXPECT_EQ(civilization->getLeader17Bonus(), 2 * strong);
+    EXPECT_EQ(civilization->getStrategistBonus(), 2 * strong);
 
-    setLeader(Card::ID_LEADER_09);
+    setLeader(Card::ID_LEADER_HORSELORD);
     EXPECT_EQ(civilization->getTacticBonus(), 0);
     EXPECT_EQ(civilization->getPlanesBonus({}), 0);
     EXPECT_EQ(civilization->getTacticMultiply(), 0);
@@ -95,9 +95,9 @@ TEST_F(CivilizationStrengthTest, CardsAddStrength) {
     EXPECT_TRUE(adds(4));
     civilization->addPactCard(card<PactCard>(Card::ID_PROMISE_OF_MILITARY_PROTECTION), 2, false);
     EXPECT_TRUE(adds(5)) << "only the protected side";
-    setLeader(Card::ID_LEADER_01);
+    setLeader(Card::ID_LEADER_CONQUEROR);
     EXPECT_TRUE(adds(4));
-    setLeader(Card::ID_LEADER_05);
+    setLeader(Card::ID_LEADER_GENERAL);
     EXPECT_TRUE(adds(1 - 4));
 }
 

@@ -13,7 +13,7 @@ protected:
 TEST_F(CivilizationTableauTest, EveryCardGoesWhereItsTypeBelongs) {
     for (const int cardId :
          {Card::ID_IRON, Card::ID_THEOLOGY, Card::ID_KNIGHTS, Card::ID_PYRAMIDS, Card::ID_MASONRY,
-          Card::ID_HISTORIC_TERRITORY, Card::ID_LEADER_01, Card::ID_MONARCHY, Card::ID_PHALANX})
+          Card::ID_HISTORIC_TERRITORY, Card::ID_LEADER_CONQUEROR, Card::ID_MONARCHY, Card::ID_PHALANX})
         civilization->addCard(card(cardId));
 
     EXPECT_TRUE(civilization->getBuildingTechByCardId(Card::ID_IRON));
@@ -22,7 +22,7 @@ TEST_F(CivilizationTableauTest, EveryCardGoesWhereItsTypeBelongs) {
     EXPECT_TRUE(civilization->getWonderByCardId(Card::ID_PYRAMIDS));
     EXPECT_TRUE(hasCivic(Card::ID_MASONRY));
     EXPECT_TRUE(civilization->getColonyByCardId(Card::ID_HISTORIC_TERRITORY));
-    EXPECT_EQ(civilization->getLeader(), card(Card::ID_LEADER_01));
+    EXPECT_EQ(civilization->getLeader(), card(Card::ID_LEADER_CONQUEROR));
     EXPECT_EQ(civilization->getGovernment(), card(Card::ID_MONARCHY));
     EXPECT_EQ(civilization->getTactic(), card(Card::ID_PHALANX));
 }
@@ -82,12 +82,12 @@ TEST_F(CivilizationTableauTest, LeaderTakesTheLastingEffectAlong) {
         int civilActions, militaryActions, resourcePool;
     };
     for (const auto& [leader, civilActions, militaryActions, resourcePool] : {
-             Case{Card::ID_LEADER_03, 0, 1, 1},
-             Case{Card::ID_LEADER_04, 1, 1, 0},
-             Case{Card::ID_LEADER_05, 1, 0, 1},
-             Case{Card::ID_LEADER_16, 1, 0, 1},
-             Case{Card::ID_LEADER_17, 1, 0, 1},
-             Case{Card::ID_LEADER_01, 1, 1, 1},
+             Case{Card::ID_LEADER_LAWGIVER, 0, 1, 1},
+             Case{Card::ID_LEADER_BARD, 1, 1, 0},
+             Case{Card::ID_LEADER_GENERAL, 1, 0, 1},
+             Case{Card::ID_LEADER_REVOLUTIONARY, 1, 0, 1},
+             Case{Card::ID_LEADER_STRATEGIST, 1, 0, 1},
+             Case{Card::ID_LEADER_CONQUEROR, 1, 1, 1},
          }) {
         stats().setFreeCivilActions(1);
         stats().setFreeMilitaryActions(1);
@@ -119,7 +119,7 @@ TEST_F(CivilizationTableauTest, WondersGetDearerWithEachOneHeld) {
     civilization->addWonderCard(card(Card::ID_COLOSSUS), 2);
     civilization->addWonderCard(card(Card::ID_PYRAMIDS), 0);
     EXPECT_EQ(civilization->getTakeWonderCost(card(Card::ID_KREMLIN), 2), 4);
-    setLeader(Card::ID_LEADER_12);
+    setLeader(Card::ID_LEADER_SCULPTOR);
     EXPECT_EQ(civilization->getTakeWonderCost(card(Card::ID_KREMLIN), 2), 3);
 }
 

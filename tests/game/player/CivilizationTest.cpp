@@ -66,7 +66,7 @@ TEST_F(CivilizationTest, NewRoundClearsWhatLastedOneRound) {
     EXPECT_EQ(stats().getPatriotismMilitaryActions(), 0);
     EXPECT_TRUE(civilization->getMustDiscardCards());
 
-    setLeader(Card::ID_LEADER_04);
+    setLeader(Card::ID_LEADER_BARD);
     civilization->clearRoundBonuses(true);
     EXPECT_EQ(civilization->getResourcePool(), 1);
 }

@@ -66,7 +66,7 @@ TEST_F(CivilizationWorkersTest, WorkersCostMoreAsThePopulationShrinks) {
 
 TEST_F(CivilizationWorkersTest, OceanLinerPaysForTheFirstWorkerOfARound) {
     setPopulation(5);
-    setLeader(Card::ID_LEADER_06);
+    setLeader(Card::ID_LEADER_STEWARD);
     civilization->addWonderCard(card(Card::ID_OCEAN_LINEAR_SERVICE), 5);
     EXPECT_EQ(civilization->getFreeWorkerCost(false), 0);
     civilization->setFreeWorkersCounter(1);

@@ -31,9 +31,9 @@ TEST_F(HandTest, PutsCardsInTheFirstGap) {
     EXPECT_EQ(hand->getFirstFreePos(1), 2);
     EXPECT_EQ(hand->getFirstFreePos(2), 4);
 
-    hand->addCard(TestMatch::card(Card::ID_LEADER_01));
-    hand->addCard(TestMatch::card(Card::ID_LEADER_02), 0);
-    EXPECT_EQ(hand->getPosById(instance(Card::ID_LEADER_01)), 2);
+    hand->addCard(TestMatch::card(Card::ID_LEADER_CONQUEROR));
+    hand->addCard(TestMatch::card(Card::ID_LEADER_TEACHER), 0);
+    EXPECT_EQ(hand->getPosById(instance(Card::ID_LEADER_CONQUEROR)), 2);
     EXPECT_EQ(hand->getSize(), 4);
 }
 
@@ -47,9 +47,9 @@ TEST_F(HandTest, NewActionCardsMustWait) {
 
 TEST_F(HandTest, ChoosesTheLatestLeader) {
     EXPECT_EQ(hand->getBestLeader(), 0);
-    hand->addCards({TestMatch::card(Card::ID_LEADER_13), TestMatch::card(Card::ID_LEADER_14),
-                    TestMatch::card(Card::ID_LEADER_07)});
-    EXPECT_EQ(hand->getBestLeader(), instance(Card::ID_LEADER_14));
+    hand->addCards({TestMatch::card(Card::ID_LEADER_ASTRONOMER), TestMatch::card(Card::ID_LEADER_CAPTAIN),
+                    TestMatch::card(Card::ID_LEADER_EXPLORER)});
+    EXPECT_EQ(hand->getBestLeader(), instance(Card::ID_LEADER_CAPTAIN));
 }
 
 TEST_F(HandTest, GivesUpAsFewDearCardsForAColonyAsPossible) {

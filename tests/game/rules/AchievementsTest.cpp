@@ -51,7 +51,7 @@ void sacrifice(int attackers, int defenders) {
         match.civilization(seat)->setTactic(dynamic_cast<TacticCard*>(card(Card::ID_FIGHTING_BAND)));
     ASSERT_TRUE(match.attack(1, Card::ID_SPY, match.army(0, attackers)));
     ASSERT_TRUE(match.brain()->respondAggressionCard(
-        &*match, 1, defenders ? match.army(1, defenders) : Brain::UnitCounts(), {}));
+        match.player(1), defenders ? match.army(1, defenders) : Brain::UnitCounts(), {}));
 }
 
 TEST(AchievementsTest, Attacks) {
@@ -102,16 +102,16 @@ TEST(AchievementsTest, Attacks) {
              match.civilization(1)->addFood(2, false);
              match.civilization(1)->addResources(2, false);
              ASSERT_TRUE(match.attack(1, Card::ID_PLUNDER));
-             ASSERT_TRUE(match.brain()->respondAggressionCard(&*match, 1, {}, {}));
-             match.brain()->chooseAggressionLoot(&*match, 0, {{Stat::RESOURCE, 1}, {Stat::FOOD, 2}});
+             ASSERT_TRUE(match.brain()->respondAggressionCard(match.player(1), {}, {}));
+             match.brain()->chooseAggressionLoot(match.player(0), {{Stat::RESOURCE, 1}, {Stat::FOOD, 2}});
          },
          {"increment(res, 1)", "increment(food, 2)"}},
         {"a raid",
          [] {
              const PoliticalMatch match{3, 1};
              ASSERT_TRUE(match.attack(1, Card::ID_RAID));
-             ASSERT_TRUE(match.brain()->respondAggressionCard(&*match, 1, {}, {}));
-             match.brain()->chooseWorkerToLose(card(Card::ID_PHILOSOPHY)->getId());
+             ASSERT_TRUE(match.brain()->respondAggressionCard(match.player(1), {}, {}));
+             match.brain()->chooseWorkerToLose(match.onTurn(), card(Card::ID_PHILOSOPHY)->getId());
          },
          {"increment(destroyer, 1)"}},
         {"civics taken in a war",
@@ -119,7 +119,7 @@ TEST(AchievementsTest, Attacks) {
              const PoliticalMatch match{12, 1};
              match.civilization(1)->addCivicTechCard(card(Card::ID_CODE_OF_LAWS));
              match.fight(Card::ID_WAR_OVER_TECHNOLOGY);
-             match.brain()->chooseWarCards(&*match, 0, 0, {card(Card::ID_CODE_OF_LAWS)->getId()});
+             match.brain()->chooseWarCards(match.player(0), 0, {card(Card::ID_CODE_OF_LAWS)->getId()});
          },
          {"increment(bonus_cards, 1)"}},
         {"giving up under attack",
@@ -127,7 +127,7 @@ TEST(AchievementsTest, Attacks) {
              const PoliticalMatch match{1, 1, 1};
              match.civilization(1)->addWar(match.hold<WarCard>(1, Card::ID_HOLY_WAR), 1,
                                            match.civilization(0), 0, 0);
-             ASSERT_TRUE(match.brain()->leaveMatch());
+             ASSERT_TRUE(match.brain()->leaveMatch(match.onTurn()));
          },
          {"unlock(deserter)"}},
         {"giving up an own war",
@@ -135,7 +135,7 @@ TEST(AchievementsTest, Attacks) {
              const PoliticalMatch match{1, 1, 1};
              match.civilization(0)->addWar(match.hold<WarCard>(0, Card::ID_HOLY_WAR), 0,
                                            match.civilization(1), 1, 0);
-             ASSERT_TRUE(match.brain()->leaveMatch());
+             ASSERT_TRUE(match.brain()->leaveMatch(match.onTurn()));
          },
          {}},
     });
@@ -151,16 +151,17 @@ void accept(int pact, bool offererIsSideA, int partnersBefore = 0) {
         match.civilization(2 + partner)
             ->addPact(dynamic_cast<PactCard*>(card(treaties[partner])), 2 + partner, true,
                       match.civilization(1), 1);
-    ASSERT_TRUE(match.brain()->playPactCard(&*match, 0, 1, match.hold<PactCard>(0, pact), offererIsSideA));
+    ASSERT_TRUE(match.brain()->playPactCard(match.player(0), match.hold<PactCard>(0, pact), 1,
+                                            offererIsSideA ? Brain::SIDE_A : Brain::SIDE_B));
     match.putOnTurn(1);
-    match.brain()->respondPactCard(&*match, 1, PendingAction::PACT_ACCEPTED);
+    match.brain()->respondPactCard(match.player(1), PendingAction::PACT_ACCEPTED);
 }
 
 void changeJob(int event) {
     const PoliticalMatch match{3, 1};
-    match.brain()->resolveEvent(nullptr, card(event), match.civilization(0));
+    match.brain()->resolveEvent(match.player(0), nullptr, card(event));
     match.putOnTurn(match.action().getFirstPlayerPos());
-    ASSERT_TRUE(match.brain()->chooseNewJob(true));
+    ASSERT_TRUE(match.brain()->chooseNewJob(match.onTurn(), Brain::ACCEPT));
 }
 
 /// Settles with the given number of warriors.
@@ -168,11 +169,11 @@ void settle(int colony, int units, int leader = 0) {
     const PoliticalMatch match{9, 1};
     if (leader)
         match.civilization(0)->setLeader(card(leader));
-    match.brain()->resolveEvent(nullptr, card(colony), match.civilization(0));
-    ASSERT_TRUE(match.brain()->resolveLastEventWithBid(1, 0));
-    ASSERT_TRUE(match.brain()->resolveLastEventWithBid(0, 1));
-    ASSERT_TRUE(match.brain()->resolveLastEventColony(match.army(0, units), {}, 0));
-    match.brain()->onActionTaken(&match.action(), false);
+    match.brain()->resolveEvent(match.player(0), nullptr, card(colony));
+    ASSERT_TRUE(match.brain()->resolveLastEventWithBid(match.player(0), 1));
+    ASSERT_TRUE(match.brain()->resolveLastEventWithBid(match.player(1), 0));
+    ASSERT_TRUE(match.brain()->resolveLastEventColony(match.player(0), match.army(0, units), {}));
+    match.brain()->onActionTaken(&match.action());
 }
 
 TEST(AchievementsTest, PactsEventsAndColonies) {
@@ -192,8 +193,7 @@ TEST(AchievementsTest, PactsEventsAndColonies) {
         {"an event of the second era prepared",
          [] {
              const PoliticalMatch match{1, 1};
-             match.brain()->resolveEvent(card(Card::ID_TERRORISM), card(Card::ID_RATS),
-                                         match.civilization(0));
+             match.brain()->resolveEvent(match.player(0), card(Card::ID_TERRORISM), card(Card::ID_RATS));
          },
          {"increment(1000_cultury, " + std::to_string(Card(Card::ID_TERRORISM).getEra()) + ")"}},
         {"a colony",
@@ -206,7 +206,7 @@ TEST(AchievementsTest, PactsEventsAndColonies) {
          [] { settle(Card::ID_WEALTHY_TERRITORY, 8); },
          {"increment(colonizer_2, 1)", "increment(paczki, 2)", "unlock(poswiecacz_kolonii)"}},
         {"a colony for its leader",
-         [] { settle(Card::ID_WEALTHY_TERRITORY, 1, Card::ID_LEADER_14); },
+         [] { settle(Card::ID_WEALTHY_TERRITORY, 1, Card::ID_LEADER_CAPTAIN); },
          {"increment(colonizer_2, 1)", "increment(paczki, 2)", "increment(leader_14, 1)"}},
     });
 }
@@ -214,7 +214,7 @@ TEST(AchievementsTest, PactsEventsAndColonies) {
 // ---- The city ----
 
 void playCard(const CityMatch& match, int cardId) {
-    ASSERT_TRUE(match.brain()->playCard(match.player(0), match.hold(cardId), true)) << match.error();
+    ASSERT_TRUE(match.brain()->playCard(match.player(0), match.hold(cardId))) << match.error();
 }
 
 void build(int cardId) {
@@ -284,8 +284,8 @@ TEST(AchievementsTest, TheCity) {
         {"a unit trained by the leader",
          [] {
              const CityMatch match;
-             match.me()->setLeader(card(Card::ID_LEADER_08));
-             ASSERT_TRUE(match.brain()->playLeader08(match.player(0), match.card(Card::ID_WARRIOR)));
+             match.me()->setLeader(card(Card::ID_LEADER_MARSHAL));
+             ASSERT_TRUE(match.brain()->useMarshal(match.player(0), match.card(Card::ID_WARRIOR)));
          },
          {"increment(units, 1)", "increment(leader_08b, 1)"}},
         {"a wonder in one go", [] { buildPyramids(0); }, {"unlock(constructor)"}},
@@ -320,23 +320,23 @@ TEST(AchievementsTest, TheCity) {
          [] {
              const CityMatch match;
              match.me()->setLeadersNr(3);
-             playCard(match, Card::ID_LEADER_05);
+             playCard(match, Card::ID_LEADER_GENERAL);
          },
          {"unlock(leader)"}},
         {"the last action for another leader",
-         [] { replaceLeader(Card::ID_LEADER_03, Card::ID_LEADER_07, 1, false); },
+         [] { replaceLeader(Card::ID_LEADER_LAWGIVER, Card::ID_LEADER_EXPLORER, 1, false); },
          {"unlock(leader_03)"}},
         {"one of several actions",
-         [] { replaceLeader(Card::ID_LEADER_03, Card::ID_LEADER_07, 3, false); },
+         [] { replaceLeader(Card::ID_LEADER_LAWGIVER, Card::ID_LEADER_EXPLORER, 3, false); },
          {}},
         {"the peacemaker in a war",
-         [] { replaceLeader(Card::ID_LEADER_01, Card::ID_LEADER_24, 3, true); },
+         [] { replaceLeader(Card::ID_LEADER_CONQUEROR, Card::ID_LEADER_STATESMAN, 3, true); },
          {"unlock(leader_24)"}},
         {"the peacemaker in peace",
-         [] { replaceLeader(Card::ID_LEADER_01, Card::ID_LEADER_24, 3, false); },
+         [] { replaceLeader(Card::ID_LEADER_CONQUEROR, Card::ID_LEADER_STATESMAN, 3, false); },
          {}},
         {"a revolution by the army",
-         [] { changeGovernment(0, Card::ID_MONARCHY, Card::ID_LEADER_16); },
+         [] { changeGovernment(0, Card::ID_MONARCHY, Card::ID_LEADER_REVOLUTIONARY); },
          {"increment(leader_16c, 1)"}},
         {"governments of all eras",
          [] { changeGovernment(2, Card::ID_DEMOCRACY, 0); },

@@ -15,7 +15,7 @@ constexpr int ANYBODY = -1;
 
 bool defend(const PoliticalMatch& match, const Brain::UnitCounts& units = {},
             const std::vector<int>& cards = {}) {
-    return match.brain()->respondAggressionCard(&*match, 1, units, cards);
+    return match.brain()->respondAggressionCard(match.player(1), units, cards);
 }
 
 // ---- Whom one may attack ----
@@ -40,7 +40,7 @@ TEST(BrainAggressionsTest, SomeTargetsAreRefused) {
              // This leader makes every attack twice as dear.
              {Card::ID_PLUNDER, Error::NO_FREE_MILITARY_ACTION,
               [](const PoliticalMatch& match) {
-                  match.civilization(1)->setLeader(TestMatch::card(Card::ID_LEADER_22));
+                  match.civilization(1)->setLeader(TestMatch::card(Card::ID_LEADER_PACIFIST));
               }},
          }) {
         const PoliticalMatch match{3, 1, 1};
@@ -49,7 +49,7 @@ TEST(BrainAggressionsTest, SomeTargetsAreRefused) {
         EXPECT_FALSE(match.attack(1, each.cardId)) << each.cardId;
         EXPECT_EQ(match.error(), each.error) << each.cardId;
         EXPECT_EQ(match.world()->getPendingAction(), nullptr);
-        EXPECT_FALSE(match.brain()->canPlayAttackCard(&*match, 0, ANYBODY, TestMatch::card(each.cardId)));
+        EXPECT_FALSE(match.brain()->canPlayAttackCard(match.player(0), TestMatch::card(each.cardId)));
         EXPECT_EQ(match.error(), Error::NO_CIVILIZATION_TO_ATTACK);
     }
 }
@@ -57,10 +57,10 @@ TEST(BrainAggressionsTest, SomeTargetsAreRefused) {
 TEST(BrainAggressionsTest, OneTargetIsEnoughToPlayTheCard) {
     const PoliticalMatch match{3, 1, 1};
     match.player(1)->leaveMatch();
-    EXPECT_TRUE(match.brain()->canPlayAttackCard(&*match, 0, ANYBODY, TestMatch::card(Card::ID_PLUNDER)));
+    EXPECT_TRUE(match.brain()->canPlayAttackCard(match.player(0), TestMatch::card(Card::ID_PLUNDER)));
     EXPECT_EQ(match.error(), 0);
     match->setPhase(Match::MAIN_PHASE);
-    EXPECT_FALSE(match.brain()->canPlayAttackCard(&*match, 0, 2, TestMatch::card(Card::ID_PLUNDER)));
+    EXPECT_FALSE(match.brain()->canPlayAttackCard(match.player(0), TestMatch::card(Card::ID_PLUNDER), 2));
     EXPECT_EQ(match.error(), Error::BAD_PHASE);
 }
 
@@ -69,7 +69,7 @@ TEST(BrainAggressionsTest, TheLastRoundKnowsNoWarsAndNoSacrifices) {
     for (const auto& deck : match.world()->getCivilDecks())
         deck->setCards({});
     EXPECT_FALSE(
-        match.brain()->canPlayAttackCard(&*match, 0, 1, TestMatch::card(Card::ID_WAR_OVER_TERRITORY)));
+        match.brain()->canPlayAttackCard(match.player(0), TestMatch::card(Card::ID_WAR_OVER_TERRITORY), 1));
     EXPECT_EQ(match.error(), Error::NO_WARS_IN_LAST_AGE);
     EXPECT_FALSE(match.attack(1, Card::ID_PLUNDER, match.army(0, 1)));
     EXPECT_EQ(match.error(), 0);
@@ -90,7 +90,7 @@ TEST(BrainAggressionsTest, SomeWinnersChooseWhatTheyTake) {
         EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_ANSWERED) << cardId;
         EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(0)) << cardId;
 
-        match.brain()->chooseAggressionCards(&*match, 0,
+        match.brain()->chooseAggressionCards(match.player(0),
                                              {TestMatch::card(Card::ID_WEALTHY_TERRITORY)->getId()});
         EXPECT_EQ(match.civilization(0)->getColonies().size(), cardId == Card::ID_ANNEX) << cardId;
     }
@@ -105,7 +105,8 @@ TEST(BrainAggressionsTest, ATieHoldsTheDefence) {
     EXPECT_FALSE(match.civilization(0)->getMilitaryHand()->hasCards());
 
     const int defence = match.hold(1, Card::ID_DEFENSE_1)->getId();
-    EXPECT_FALSE(match.brain()->respondAggressionCard(&*match, 0, {}, {})) << "not the attacker's to answer";
+    EXPECT_FALSE(match.brain()->respondAggressionCard(match.player(0), {}, {}))
+        << "not the attacker's to answer";
     ASSERT_TRUE(defend(match, {}, {defence}));
     EXPECT_EQ(match.action().getDefenderDefences(), 2);
     EXPECT_EQ(match.action().getResponse(), PendingAction::AGGRESSION_DEFENDED);
@@ -115,7 +116,7 @@ TEST(BrainAggressionsTest, ATieHoldsTheDefence) {
     EXPECT_FALSE(match.civilization(1)->getMilitaryHand()->hasCards());
 
     match.civilization(1)->addFood(1, false);
-    match.brain()->chooseAggressionLoot(&*match, 0, {{Stat::FOOD, 1}});
+    match.brain()->chooseAggressionLoot(match.player(0), {{Stat::FOOD, 1}});
     EXPECT_EQ(match.civilization(0)->getFood(), 0) << "nothing was won";
 }
 
@@ -142,7 +143,7 @@ TEST(BrainAggressionsTest, PlunderTakesWhatTheCardAllows) {
     EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(0));
 
     const auto take = [&](int resources, int food) {
-        return match.brain()->chooseAggressionLoot(&*match, 0,
+        return match.brain()->chooseAggressionLoot(match.player(0),
                                                    {{Stat::RESOURCE, resources}, {Stat::FOOD, food}});
     };
     EXPECT_FALSE(take(2, 2));
@@ -211,7 +212,7 @@ TEST(BrainAggressionsTest, LeadersAndUnfinishedWondersAreLost) {
     for (const int cardId : {Card::ID_ASSASSINATE, Card::ID_SABOTAGE}) {
         const PoliticalMatch match{3, 1};
         const bool isLeader = cardId == Card::ID_ASSASSINATE;
-        Card* lost = TestMatch::card(isLeader ? Card::ID_LEADER_10 : Card::ID_TAJ_MAHAL);
+        Card* lost = TestMatch::card(isLeader ? Card::ID_LEADER_DEFENDER : Card::ID_TAJ_MAHAL);
         if (isLeader)
             match.civilization(1)->setLeader(lost);
         else
@@ -240,10 +241,10 @@ TEST(BrainAggressionsTest, ColoniesChangeHands) {
     ASSERT_TRUE(match.attack(1, Card::ID_ANNEX));
     ASSERT_TRUE(defend(match));
     const int other = TestMatch::card(Card::ID_FERTILE_TERRITORY)->getId();
-    EXPECT_FALSE(match.brain()->chooseAggressionCards(&*match, 0, {colony->getId(), other}));
+    EXPECT_FALSE(match.brain()->chooseAggressionCards(match.player(0), {colony->getId(), other}));
     EXPECT_NE(match.civilization(1)->getColonyById(colony->getId()), nullptr);
 
-    EXPECT_TRUE(match.brain()->chooseAggressionCards(&*match, 0, {colony->getId()}));
+    EXPECT_TRUE(match.brain()->chooseAggressionCards(match.player(0), {colony->getId()}));
     EXPECT_THAT(match.civilization(0)->getColonies(), ElementsAre(colony));
     EXPECT_THAT(match.civilization(1)->getColonies(), IsEmpty());
     EXPECT_EQ(match.civilization(0)->getResources(), 0) << "a colony is settled only once";

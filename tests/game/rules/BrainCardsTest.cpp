@@ -20,7 +20,7 @@ void layOut(const CityMatch& match, std::initializer_list<int> cardIds) {
 
 TEST(BrainCardsTest, TakesCardsForCivilActions) {
     const CityMatch match;
-    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_02));
+    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_TEACHER));
     layOut(match,
            {Card::ID_IRON, Card::ID_RICH_LAND, Card::ID_PYRAMIDS, Card::ID_COLOSSUS, Card::ID_ALCHEMY});
     const int science = match.stats().getScience();
@@ -45,39 +45,45 @@ TEST(BrainCardsTest, TakesCardsForCivilActions) {
     EXPECT_FALSE(take(Card::ID_ALCHEMY));
     EXPECT_EQ(match.error(), Error::NOT_ALLOWED_IN_THIS_MISSION);
     match->setMissionId(TestMatch::FREE_MATCH);
-    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_01));
+    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_CONQUEROR));
     EXPECT_TRUE(take(Card::ID_ALCHEMY));
     EXPECT_EQ(match.stats().getScience(), science + 1) << "without the leader nobody learns";
 }
 
 TEST(BrainCardsTest, RefusesCardsThatNobodyMayHaveTwice) {
     const CityMatch match;
-    layOut(match, {Card::ID_LEADER_01, Card::ID_LEADER_02, Card::ID_IRON, Card::ID_PYRAMIDS,
-                   Card::ID_COLOSSUS, Card::ID_PHILOSOPHY, Card::ID_RICH_LAND, Card::ID_LEADER_07});
-    const auto refusal = [&](int cardId, std::vector<Card*> selected = {}, int cost = 1) {
+    layOut(match, {Card::ID_LEADER_CONQUEROR, Card::ID_LEADER_TEACHER, Card::ID_IRON, Card::ID_PYRAMIDS,
+                   Card::ID_COLOSSUS, Card::ID_PHILOSOPHY, Card::ID_RICH_LAND, Card::ID_LEADER_EXPLORER});
+    const auto refusal = [&](int cardId, std::vector<Card*> selected = {}) {
         Card* card = match.card<Card>(cardId);
-        return match.brain()->canTakeCard(match.player(0), card, cost, true, selected) ? 0 : match.error();
+        const bool isAllowed = selected.empty()
+                                   ? match.brain()->canTakeCard(match.player(0), card)
+                                   : match.brain()->canTakeFreeCard(match.player(0), card, selected);
+        return isAllowed ? 0 : match.error();
     };
-    EXPECT_EQ(refusal(Card::ID_LEADER_02), 0);
-    EXPECT_EQ(refusal(Card::ID_LEADER_02, {match.card<Card>(Card::ID_LEADER_01)}),
+    EXPECT_EQ(refusal(Card::ID_LEADER_TEACHER), 0);
+    EXPECT_EQ(refusal(Card::ID_LEADER_TEACHER, {match.card<Card>(Card::ID_LEADER_CONQUEROR)}),
               Error::ALREADY_HAS_LEADER_IN_ERA);
-    EXPECT_EQ(refusal(Card::ID_LEADER_07, {match.card<Card>(Card::ID_LEADER_01)}), 0) << "another era";
+    EXPECT_EQ(refusal(Card::ID_LEADER_EXPLORER, {match.card<Card>(Card::ID_LEADER_CONQUEROR)}), 0)
+        << "another era";
     EXPECT_EQ(refusal(Card::ID_IRON, {match.card<Card>(Card::ID_IRON)}), Error::ALREADY_HAS_TECHNOLOGY_CARD);
     EXPECT_EQ(refusal(Card::ID_PHILOSOPHY), Error::ALREADY_HAS_TECHNOLOGY_CARD);
     EXPECT_EQ(refusal(Card::ID_COLOSSUS, {match.card<Card>(Card::ID_PYRAMIDS)}),
               Error::ALREADY_HAS_WONDER_UNDER_CONSTRUCTION);
-    EXPECT_EQ(refusal(Card::ID_IRON, {}, 6), Error::NO_FREE_CIVIL_ACTION);
+    match.stats().setFreeCivilActions(0);
+    EXPECT_EQ(refusal(Card::ID_LEADER_EXPLORER), Error::NO_FREE_CIVIL_ACTION);
     EXPECT_EQ(match.missing(), 2);
     EXPECT_TRUE(match.brain()->getError()->isMissingCivilActions());
     EXPECT_EQ(refusal(Card::ID_RICH_LAND, {match.card<Card>(Card::ID_RICH_LAND)}), 0) << "another copy";
-    EXPECT_FALSE(match.brain()->canTakeCard(match.player(1), match.card<Card>(Card::ID_IRON), 1, true, {}));
+    EXPECT_FALSE(match.brain()->canTakeCard(match.player(1), match.card<Card>(Card::ID_IRON)));
     EXPECT_EQ(match.error(), Error::NOT_THIS_PLAYER_TURN);
 
     // Every finished wonder makes the next one dearer.
-    EXPECT_EQ(refusal(Card::ID_PYRAMIDS, {}, 4), 0);
+    match.stats().setFreeCivilActions(1);
+    EXPECT_EQ(refusal(Card::ID_PYRAMIDS), 0);
     match.me()->addWonderCard(match.card<Card>(Card::ID_TAJ_MAHAL),
                               match.card<Card>(Card::ID_TAJ_MAHAL)->getStagesCount());
-    EXPECT_EQ(refusal(Card::ID_PYRAMIDS, {}, 4), Error::NO_FREE_CIVIL_ACTION);
+    EXPECT_EQ(refusal(Card::ID_PYRAMIDS), Error::NO_FREE_CIVIL_ACTION);
 
     // Selected wonders take no room in the hand.
     for (int cardId : {Card::ID_ALCHEMY, Card::ID_DRAMA, Card::ID_MASONRY})
@@ -91,18 +97,18 @@ TEST(BrainCardsTest, RefusesCardsThatNobodyMayHaveTwice) {
 TEST(BrainCardsTest, CivicsReplaceOlderOnesAndGiveTheirActionsAtOnce) {
     const CityMatch match;
     match.stats().setScience(13);
-    ASSERT_TRUE(match.brain()->playCard(match.player(0), match.hold(Card::ID_CODE_OF_LAWS), true));
+    ASSERT_TRUE(match.brain()->playCard(match.player(0), match.hold(Card::ID_CODE_OF_LAWS)));
     EXPECT_EQ(match.stats().getFreeCivilActions(), 4);
     EXPECT_EQ(match.me()->getStatsCounted().getCivilActions(), 5);
-    ASSERT_TRUE(match.brain()->playCard(match.player(0), match.hold(Card::ID_JUSTICE_SYSTEM), true));
+    ASSERT_TRUE(match.brain()->playCard(match.player(0), match.hold(Card::ID_JUSTICE_SYSTEM)));
     EXPECT_EQ(match.stats().getFreeCivilActions(), 3) << "one comes, one goes, one was spent";
     EXPECT_EQ(match.stats().getScience(), 0);
     EXPECT_THAT(match.me()->getCivicTechs(), ElementsAre(match.card<Card>(Card::ID_JUSTICE_SYSTEM)));
     EXPECT_FALSE(match.me()->getCivilHand()->hasCards());
 
-    EXPECT_FALSE(match.brain()->playCard(match.player(0), match.hold(Card::ID_CODE_OF_LAWS), true));
+    EXPECT_FALSE(match.brain()->playCard(match.player(0), match.hold(Card::ID_CODE_OF_LAWS)));
     EXPECT_EQ(match.error(), Error::ANTIQUE_CIVIC);
-    EXPECT_FALSE(match.brain()->playCard(match.player(0), match.hold(Card::ID_MASONRY), true));
+    EXPECT_FALSE(match.brain()->playCard(match.player(0), match.hold(Card::ID_MASONRY)));
     EXPECT_EQ(match.error(), Error::NO_SCIENCE);
     EXPECT_EQ(match.missing(), 3);
 }
@@ -112,12 +118,12 @@ TEST(BrainCardsTest, PartnersShareThePriceOfScience) {
     match.me()->addPact(match.card<PactCard>(Card::ID_SCIENTIFIC_COOPERATION), 0, true, match.civilization(1),
                         1);
     match.civilization(1)->getStats().setScience(5);
-    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_24));
+    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_STATESMAN));
     Card* swordsmen = match.hold(Card::ID_SWORDSMEN);
     ASSERT_LT(swordsmen->getScienceCost(), 5);
     EXPECT_EQ(match.brain()->getPlayCardScienceCost(match.me(), swordsmen), 0) << "never less than nothing";
     match.stats().setScience(0);
-    ASSERT_TRUE(match.brain()->playCard(match.player(0), swordsmen, true));
+    ASSERT_TRUE(match.brain()->playCard(match.player(0), swordsmen));
     EXPECT_EQ(match.stats().getScience(), 0);
     EXPECT_EQ(match.civilization(1)->getStats().getScience(), 4);
 }
@@ -129,13 +135,14 @@ TEST(BrainCardsTest, SomeLeadersRewardEveryTechnology) {
         int culture;
         int resources;
     };
-    for (const Case& each : {Case{0, 3, 0, 0}, Case{Card::ID_LEADER_13, 4, 0, 0},
-                             Case{Card::ID_LEADER_19, 3, 3, 0}, Case{Card::ID_LEADER_11, 3, 0, 1}}) {
+    for (const Case& each :
+         {Case{0, 3, 0, 0}, Case{Card::ID_LEADER_ASTRONOMER, 4, 0, 0},
+          Case{Card::ID_LEADER_THEORIST, 3, 3, 0}, Case{Card::ID_LEADER_INVENTOR, 3, 0, 1}}) {
         SCOPED_TRACE(each.leader);
         const CityMatch match;
         match.me()->setLeader(each.leader ? match.card<Card>(each.leader) : nullptr);
         const int resources = match.me()->getResources();
-        ASSERT_TRUE(match.brain()->playCard(match.player(0), match.hold(Card::ID_IRON), true));
+        ASSERT_TRUE(match.brain()->playCard(match.player(0), match.hold(Card::ID_IRON)));
         EXPECT_EQ(match.stats().getFreeCivilActions(), each.actions);
         EXPECT_EQ(match.stats().getCulture(), each.culture);
         EXPECT_EQ(match.me()->getResources(), resources + each.resources);
@@ -145,7 +152,7 @@ TEST(BrainCardsTest, SomeLeadersRewardEveryTechnology) {
 TEST(BrainCardsTest, TheatresAreCheaperForTheirLeader) {
     const CityMatch match;
     const Card* drama = match.card<Card>(Card::ID_DRAMA);
-    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_15));
+    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_COMPOSER));
     EXPECT_EQ(match.brain()->getPlayCardScienceCost(match.me(), drama), drama->getScienceCost() - 1);
     const Card* iron = match.card<Card>(Card::ID_IRON);
     EXPECT_EQ(match.brain()->getPlayCardScienceCost(match.me(), iron), iron->getScienceCost());
@@ -154,8 +161,7 @@ TEST(BrainCardsTest, TheatresAreCheaperForTheirLeader) {
 TEST(BrainCardsTest, EveryCardTakesAnActionOfItsKind) {
     const CityMatch match;
     const auto refusal = [&](int cardId) {
-        return match.brain()->canPlayCard(match.player(0), match.card<Card>(cardId), true) ? 0
-                                                                                           : match.error();
+        return match.brain()->canPlayCard(match.player(0), match.card<Card>(cardId)) ? 0 : match.error();
     };
     EXPECT_EQ(refusal(Card::ID_IRON), 0);
     EXPECT_EQ(refusal(Card::ID_FIGHTING_BAND), 0);
@@ -173,17 +179,17 @@ TEST(BrainCardsTest, EveryCardTakesAnActionOfItsKind) {
 TEST(BrainCardsTest, LeadersBringAndTakeTheirActions) {
     const CityMatch match;
     const auto play = [&](int cardId) {
-        return match.brain()->playCard(match.player(0), match.hold(cardId), true);
+        return match.brain()->playCard(match.player(0), match.hold(cardId));
     };
-    ASSERT_TRUE(play(Card::ID_LEADER_05));
+    ASSERT_TRUE(play(Card::ID_LEADER_GENERAL));
     EXPECT_EQ(match.stats().getFreeMilitaryActions(), 3);
     EXPECT_EQ(match.me()->getStatsCounted().getMilitaryActions(), 3);
     match.me()->setResourcePool(2);
-    ASSERT_TRUE(play(Card::ID_LEADER_04));
+    ASSERT_TRUE(play(Card::ID_LEADER_BARD));
     EXPECT_EQ(match.stats().getFreeMilitaryActions(), 2);
     EXPECT_EQ(match.me()->getResourcePool(), 3);
     EXPECT_EQ(match.stats().getFreeCivilActions(), 2);
-    ASSERT_TRUE(play(Card::ID_LEADER_03));
+    ASSERT_TRUE(play(Card::ID_LEADER_LAWGIVER));
     EXPECT_EQ(match.me()->getResourcePool(), 2);
     EXPECT_EQ(match.stats().getFreeCivilActions(), 2);
 }
@@ -199,8 +205,8 @@ TEST(BrainCardsTest, UndoLeavesAPlayedTacticInPlay) {
     const UndoMatch match;
     match.stats().setFreeWorkers(1);
     match.stats().setFreeMilitaryActions(3);
-    ASSERT_TRUE(match.brain()->playCard(match.player(0), match.hold(Card::ID_FIGHTING_BAND), true));
-    ASSERT_TRUE(match.brain()->addUnit(match.player(0), match.card(Card::ID_WARRIOR), false));
+    ASSERT_TRUE(match.brain()->playCard(match.player(0), match.hold(Card::ID_FIGHTING_BAND)));
+    ASSERT_TRUE(match.brain()->addUnit(match.player(0), match.card(Card::ID_WARRIOR)));
     ASSERT_EQ(match.snapshots.size(), 2);
     EXPECT_EQ(match.stats().getFreeMilitaryActions(), 1);
 
@@ -214,7 +220,7 @@ TEST(BrainCardsTest, OnePoliticalActionEachTurn) {
     const CityMatch match(3);
     Card* event = match.hold(Card::ID_BARBARIANS);
     const auto refusal = [&](Card* card) {
-        return match.brain()->canPlayCard(match.player(0), card, false) ? 0 : match.error();
+        return match.brain()->canPlayCard(match.player(0), card) ? 0 : match.error();
     };
     EXPECT_EQ(refusal(event), Error::BAD_PHASE);
     EXPECT_EQ(match.brain()->getError()->getCard(), event);
@@ -228,7 +234,7 @@ TEST(BrainCardsTest, OnePoliticalActionEachTurn) {
     match.world()->clearPendingAction();
 
     const int culture = match.stats().getCulture();
-    ASSERT_TRUE(match.brain()->playCard(match.player(0), event, false));
+    ASSERT_TRUE(match.brain()->playCard(match.player(0), event));
     EXPECT_EQ(match.world()->getFutureEvents().back(), event);
     EXPECT_EQ(match.stats().getCulture(), culture + 1);
     EXPECT_EQ(match.stats().getFreeMilitaryActions(), 1);
@@ -248,7 +254,7 @@ TEST(BrainCardsTest, OnePoliticalActionEachTurn) {
 TEST(BrainCardsTest, ARevolutionTakesTheWholeTurn) {
     struct Case {
         const char* what;
-        int change;
+        Brain::GovernmentChange change;
         int leader;
         int science;
         int civilActions; // left afterwards
@@ -257,7 +263,7 @@ TEST(BrainCardsTest, ARevolutionTakesTheWholeTurn) {
     };
     for (const Case& each : {
              Case{"revolution", Brain::REVOLUTION, 0, 3, 0, 3, 4},
-             {"revolution by the army", Brain::REVOLUTION, Card::ID_LEADER_16, 3, 5, 0, 0},
+             {"revolution by the army", Brain::REVOLUTION, Card::ID_LEADER_REVOLUTIONARY, 3, 5, 0, 0},
              {"peaceful", Brain::PEACEFUL_CHANGE, 0, 9, 4, 3, 1},
          }) {
         SCOPED_TRACE(each.what);
@@ -290,13 +296,13 @@ TEST(BrainCardsTest, ARevolutionTakesTheWholeTurn) {
 TEST(BrainCardsTest, NoRevolutionAfterAnotherMove) {
     const CityMatch match;
     Card* monarchy = match.hold(Card::ID_MONARCHY);
-    const auto refusal = [&](int change) {
+    const auto refusal = [&](Brain::GovernmentChange change) {
         return match.brain()->canPlayGovernmentCard(match.player(0), monarchy, change) ? 0 : match.error();
     };
     match.stats().setFreeCivilActions(3);
     EXPECT_EQ(refusal(Brain::REVOLUTION), Error::NO_CIVIL_ACTIONS_FOR_REVOLUTION);
     EXPECT_EQ(refusal(Brain::ANY_CHANGE), 0) << "there is the peaceful way";
-    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_16));
+    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_REVOLUTIONARY));
     match.me()->recountStats();
     match.stats().setFreeMilitaryActions(match.me()->getStatsCounted().getMilitaryActions());
     EXPECT_EQ(refusal(Brain::REVOLUTION), 0);
@@ -383,7 +389,7 @@ TEST(BrainCardsTest, ActionCardsHelpWithOtherMoves) {
     EXPECT_FALSE(match.brain()->canPlayActionCard(match.player(0), breakthrough));
     EXPECT_EQ(match.error(), Error::NO_POSSIBLE_TECH_TO_PLAY);
     match.stats().setScience(iron->getScienceCost());
-    ASSERT_TRUE(match.brain()->playActionCard(match.player(0), breakthrough, iron, false));
+    ASSERT_TRUE(match.brain()->playActionCard(match.player(0), breakthrough, iron));
     EXPECT_EQ(match.stats().getScience(), breakthrough->getStatAmount());
     EXPECT_EQ(match.lastMove().getActionCardId(), Card::ID_BREAKTHROUGH);
 
@@ -400,36 +406,36 @@ TEST(BrainCardsTest, ActionCardsHelpFromTheNextTurnOn) {
     TechCard* farm = match.card(Card::ID_AGRICULTURE);
     auto* land = match.hold<ActionCard>(Card::ID_RICH_LAND);
     land->setFresh(true);
-    EXPECT_FALSE(match.brain()->playActionCard(match.player(0), land, farm, false));
+    EXPECT_FALSE(match.brain()->playActionCard(match.player(0), land, farm));
     EXPECT_EQ(match.error(), Error::FRESH_ACTION_CARD);
     land->setFresh(false);
     EXPECT_FALSE(match.brain()->playActionCard(match.player(0), land)) << "it needs a farm or a mine";
-    EXPECT_TRUE(match.brain()->playActionCard(match.player(0), land, farm, false));
+    EXPECT_TRUE(match.brain()->playActionCard(match.player(0), land, farm));
     EXPECT_EQ(match.me()->getBuildingsNumber(Card::TYPE_FARM), 3);
     EXPECT_EQ(match.lastMove().getActionCardId(), Card::ID_RICH_LAND);
 }
 
 TEST(BrainCardsTest, PartnersExchangeGoodsOncePerTurn) {
     const CityMatch match(3);
-    EXPECT_FALSE(match.brain()->swichResFood(0));
+    EXPECT_FALSE(match.brain()->swichResFood(match.player(0)));
     EXPECT_EQ(match.error(), 0);
     match.me()->addPact(match.card<PactCard>(Card::ID_TRADE_ROUTES_AGREEMENT), 0, true, match.civilization(1),
                         1);
     const int food = match.me()->getFood();
     const int resources = match.me()->getResources();
-    EXPECT_FALSE(match.brain()->swichResFood(1));
+    EXPECT_FALSE(match.brain()->swichResFood(match.player(1)));
     EXPECT_EQ(match.error(), Error::NOT_THIS_PLAYER_TURN);
-    ASSERT_TRUE(match.brain()->swichResFood(0));
+    ASSERT_TRUE(match.brain()->swichResFood(match.player(0)));
     EXPECT_EQ(match.me()->getFood(), food + 1);
     EXPECT_EQ(match.me()->getResources(), resources - 1);
-    EXPECT_FALSE(match.brain()->swichResFood(0));
+    EXPECT_FALSE(match.brain()->swichResFood(match.player(0)));
     EXPECT_EQ(match.error(), Error::PACT_ALREADY_USED);
 
     match->setTurnOwner(match.player(1)->getId());
-    EXPECT_FALSE(match.brain()->swichResFood(1));
+    EXPECT_FALSE(match.brain()->swichResFood(match.player(1)));
     EXPECT_EQ(match.error(), Error::PACT_NO_FOOD) << "the other side gives food";
     match.civilization(1)->addFood(1, false);
-    EXPECT_TRUE(match.brain()->swichResFood(1));
+    EXPECT_TRUE(match.brain()->swichResFood(match.player(1)));
     EXPECT_EQ(match.civilization(1)->getFood(), 0);
     EXPECT_EQ(match.civilization(1)->getResources(), 1);
 }

@@ -22,7 +22,7 @@ public:
         resolve(event);
     }
     void resolve(int event) const {
-        brain()->resolveEvent(nullptr, card(event), civilization(0));
+        brain()->resolveEvent(player(0), nullptr, card(event));
         putOnTurn(action().getFirstPlayerPos());
     }
     int result(int seat, int key = PendingAction::RESULT_DEFAULT) const {
@@ -35,11 +35,12 @@ public:
 
 TEST(BrainChoicesTest, OnlyTheQuestionThatWasAskedIsAnswered) {
     const auto countAnswers = [](Brain& brain) {
-        return brain.chooseGoods(Stat::FOOD) + brain.chooseNewJob(true) + brain.chooseFreeCards({}) +
-               brain.chooseGoodsToLose(0, 0) +
-               brain.chooseColonyToLose(instance(Card::ID_WEALTHY_TERRITORY)) +
-               brain.chooseWonderToAge(instance(Card::ID_PYRAMIDS)) +
-               brain.chooseWorkerToLose(instance(Card::ID_WARRIOR));
+        Player* player = gameClient->getMatch()->getCurrentPlayer();
+        return brain.chooseGoods(player, Stat::FOOD) + brain.chooseNewJob(player, Brain::ACCEPT) +
+               brain.chooseFreeCards(player, {}) + brain.chooseGoodsToLose(player, 0, 0) +
+               brain.chooseColonyToLose(player, instance(Card::ID_WEALTHY_TERRITORY)) +
+               brain.chooseWonderToAge(player, instance(Card::ID_PYRAMIDS)) +
+               brain.chooseWorkerToLose(player, instance(Card::ID_WARRIOR));
     };
     for (const int event :
          {0, Card::ID_DEVELOPMENT_OF_MARKETS, Card::ID_DEVELOPMENT_OF_WARFARE,
@@ -69,13 +70,13 @@ TEST(BrainChoicesTest, GoodsOfEitherKind) {
          {std::pair(Card::ID_DEVELOPMENT_OF_MARKETS, 2), std::pair(Card::ID_FORAY, 3)}) {
         const ChoiceMatch match(event);
         ASSERT_THAT(match.action().getPlayersVector().front(), 0);
-        EXPECT_TRUE(match.brain()->chooseGoods(Stat::RESOURCE));
+        EXPECT_TRUE(match.brain()->chooseGoods(match.onTurn(), Stat::RESOURCE));
         EXPECT_EQ(match.civilization(0)->getResources(), amount);
         EXPECT_EQ(match.result(0), 1);
-        EXPECT_FALSE(match.brain()->chooseGoods(Stat::FOOD)) << "one answer each";
+        EXPECT_FALSE(match.brain()->chooseGoods(match.onTurn(), Stat::FOOD)) << "one answer each";
 
         match.putOnTurn(1);
-        EXPECT_TRUE(match.brain()->chooseGoods(Stat::FOOD));
+        EXPECT_TRUE(match.brain()->chooseGoods(match.onTurn(), Stat::FOOD));
         EXPECT_EQ(match.civilization(1)->getFood(), amount);
         EXPECT_EQ(match.result(1), 2);
         EXPECT_EQ(match.action().getStatus(), PendingAction::EVENT_CHOOSING);
@@ -86,7 +87,7 @@ TEST(BrainChoicesTest, AFreeWorkerChangesTheJob) {
     for (const int event : {Card::ID_DEVELOPMENT_OF_RELIGION, Card::ID_DEVELOPMENT_OF_WARFARE}) {
         const ChoiceMatch match(event);
         const int people = match.people(0);
-        EXPECT_TRUE(match.brain()->chooseNewJob(true));
+        EXPECT_TRUE(match.brain()->chooseNewJob(match.onTurn(), Brain::ACCEPT));
         EXPECT_EQ(match.civilization(0)->getStats().getFreeWorkers(), 0);
         EXPECT_EQ(match.people(0), people);
         const bool isPriest = event == Card::ID_DEVELOPMENT_OF_RELIGION;
@@ -96,7 +97,7 @@ TEST(BrainChoicesTest, AFreeWorkerChangesTheJob) {
         EXPECT_EQ(match.result(0), 1);
 
         match.putOnTurn(1);
-        EXPECT_TRUE(match.brain()->chooseNewJob(false));
+        EXPECT_TRUE(match.brain()->chooseNewJob(match.onTurn(), Brain::DECLINE));
         EXPECT_EQ(match.civilization(1)->getStats().getFreeWorkers(), 1);
         EXPECT_EQ(match.result(1), 0);
     }
@@ -115,13 +116,14 @@ TEST(BrainChoicesTest, CardsForFiveActions) {
     const int land = instance(Card::ID_RICH_LAND);
     const int iron = instance(Card::ID_IRON);
     const int coal = instance(Card::ID_COAL);
-    EXPECT_FALSE(match.brain()->chooseFreeCards({wonder, land, iron, coal})) << "six actions";
-    EXPECT_FALSE(match.brain()->chooseFreeCards({iron, iron}));
-    EXPECT_FALSE(match.brain()->chooseFreeCards({instance(Card::ID_ALCHEMY)})) << "not in the row";
+    EXPECT_FALSE(match.brain()->chooseFreeCards(match.onTurn(), {wonder, land, iron, coal})) << "six actions";
+    EXPECT_FALSE(match.brain()->chooseFreeCards(match.onTurn(), {iron, iron}));
+    EXPECT_FALSE(match.brain()->chooseFreeCards(match.onTurn(), {instance(Card::ID_ALCHEMY)}))
+        << "not in the row";
     EXPECT_TRUE(match.action().hasPlayers());
 
     const Civilization& civilization = *match.civilization(0);
-    ASSERT_TRUE(match.brain()->chooseFreeCards({wonder, land, coal}));
+    ASSERT_TRUE(match.brain()->chooseFreeCards(match.onTurn(), {wonder, land, coal}));
     EXPECT_NE(civilization.getWonderUnderConstruction(), nullptr);
     EXPECT_EQ(civilization.getCivilHand()->getSize(), 2);
     EXPECT_TRUE(TestMatch::card(Card::ID_RICH_LAND)->isFresh());
@@ -130,7 +132,7 @@ TEST(BrainChoicesTest, CardsForFiveActions) {
     EXPECT_EQ(match.result(0), 1);
 
     const ChoiceMatch declined(Card::ID_INTERNATIONAL_AGREEMENT);
-    EXPECT_TRUE(declined.brain()->chooseFreeCards({}));
+    EXPECT_TRUE(declined.brain()->chooseFreeCards(declined.onTurn(), {}));
     EXPECT_FALSE(declined.player(0)->getSkipsMilitaryPhase());
     EXPECT_EQ(declined.result(0), 0);
 }
@@ -141,25 +143,25 @@ TEST(BrainChoicesTest, RaidersTakeTwoGoodsIfThereAreAny) {
     const ChoiceMatch match(Card::ID_RAIDERS, {3, 1});
     match.civilization(1)->addFood(2, false);
     match.civilization(1)->addResources(1, false);
-    EXPECT_FALSE(match.brain()->chooseGoodsToLose(0, 1));
-    EXPECT_FALSE(match.brain()->chooseGoodsToLose(2, 0)) << "more resources than there are";
-    EXPECT_TRUE(match.brain()->chooseGoodsToLose(1, 1));
+    EXPECT_FALSE(match.brain()->chooseGoodsToLose(match.onTurn(), 0, 1));
+    EXPECT_FALSE(match.brain()->chooseGoodsToLose(match.onTurn(), 2, 0)) << "more resources than there are";
+    EXPECT_TRUE(match.brain()->chooseGoodsToLose(match.onTurn(), 1, 1));
     EXPECT_EQ(match.civilization(1)->getFood(), 1);
     EXPECT_EQ(match.civilization(1)->getResources(), 0);
     EXPECT_EQ(match.result(1, PendingAction::RESULT_RESOURCE), 1);
     EXPECT_EQ(match.result(1, PendingAction::RESULT_FOOD), 1);
 
     match.resolve(Card::ID_RAIDERS);
-    EXPECT_TRUE(match.brain()->chooseGoodsToLose(0, 1));
+    EXPECT_TRUE(match.brain()->chooseGoodsToLose(match.onTurn(), 0, 1));
     EXPECT_FALSE(match.action().hasPlayers());
 
     match.civilization(1)->addFood(3, false);
     match.civilization(1)->addResources(3, false);
     match.resolve(Card::ID_RAIDERS);
-    EXPECT_FALSE(match.brain()->chooseGoodsToLose(-1, 3));
-    EXPECT_FALSE(match.brain()->chooseGoodsToLose(3, -1));
+    EXPECT_FALSE(match.brain()->chooseGoodsToLose(match.onTurn(), -1, 3));
+    EXPECT_FALSE(match.brain()->chooseGoodsToLose(match.onTurn(), 3, -1));
     match.civilization(1)->clearFood();
-    EXPECT_FALSE(match.brain()->chooseGoodsToLose(0, 2)) << "more food than there is";
+    EXPECT_FALSE(match.brain()->chooseGoodsToLose(match.onTurn(), 0, 2)) << "more food than there is";
 }
 
 TEST(BrainChoicesTest, OneColonyOrWonder) {
@@ -171,19 +173,21 @@ TEST(BrainChoicesTest, OneColonyOrWonder) {
         civilization.addWonderCard(TestMatch::card(wonder), TestMatch::card(wonder)->getStagesCount());
     match.putOnTurn(1);
 
-    match.brain()->resolveEvent(nullptr, TestMatch::card(Card::ID_INDEPENDENCE_DECLARATION), &civilization);
-    EXPECT_FALSE(match.brain()->chooseColonyToLose(instance(Card::ID_HISTORIC_TERRITORY)));
-    EXPECT_TRUE(match.brain()->chooseColonyToLose(instance(Card::ID_WEALTHY_TERRITORY)));
+    match.brain()->resolveEvent(match.player(0), nullptr, TestMatch::card(Card::ID_INDEPENDENCE_DECLARATION));
+    EXPECT_FALSE(match.brain()->chooseColonyToLose(match.onTurn(), instance(Card::ID_HISTORIC_TERRITORY)));
+    EXPECT_TRUE(match.brain()->chooseColonyToLose(match.onTurn(), instance(Card::ID_WEALTHY_TERRITORY)));
     EXPECT_THAT(civilization.getColonies(), ElementsAre(TestMatch::card(Card::ID_FERTILE_TERRITORY)));
 
     EXPECT_FALSE(match.action().hasPlayers());
 
     civilization.addWonderCard(TestMatch::card(Card::ID_LIBRARY_OF_ALEXANDRIA), 1);
-    match.brain()->resolveEvent(nullptr, TestMatch::card(Card::ID_RAVAGES_OF_TIME), &civilization);
+    match.brain()->resolveEvent(match.player(0), nullptr, TestMatch::card(Card::ID_RAVAGES_OF_TIME));
     const int actions = civilization.getStats().getFreeCivilActions();
-    EXPECT_FALSE(match.brain()->chooseWonderToAge(instance(Card::ID_INTERNET))) << "far too new";
-    EXPECT_FALSE(match.brain()->chooseWonderToAge(instance(Card::ID_LIBRARY_OF_ALEXANDRIA))) << "unfinished";
-    EXPECT_TRUE(match.brain()->chooseWonderToAge(instance(Card::ID_PYRAMIDS)));
+    EXPECT_FALSE(match.brain()->chooseWonderToAge(match.onTurn(), instance(Card::ID_INTERNET)))
+        << "far too new";
+    EXPECT_FALSE(match.brain()->chooseWonderToAge(match.onTurn(), instance(Card::ID_LIBRARY_OF_ALEXANDRIA)))
+        << "unfinished";
+    EXPECT_TRUE(match.brain()->chooseWonderToAge(match.onTurn(), instance(Card::ID_PYRAMIDS)));
     EXPECT_TRUE(civilization.getWonderByCardId(Card::ID_PYRAMIDS)->isObsolete());
     EXPECT_EQ(civilization.getStats().getFreeCivilActions(), actions - 1);
     EXPECT_EQ(civilization.getStatsCounted().getCivilActions(), 4) << "no more than without it";
@@ -207,15 +211,16 @@ TEST(BrainChoicesTest, SomeOfTheLostWorkersStay) {
         const PoliticalMatch match{3, 2};
         Civilization& civilization = *match.civilization(1);
         civilization.getStats().setFreeWorkers(0);
-        match.brain()->resolveEvent(nullptr, TestMatch::card(each.event), match.civilization(0));
+        match.brain()->resolveEvent(match.player(0), nullptr, TestMatch::card(each.event));
         match.putOnTurn(1);
         const int workers = civilization.getWorkersNumber(true);
-        EXPECT_FALSE(match.brain()->chooseWorkerToLose(Brain::NOBODY));
-        EXPECT_FALSE(match.brain()->chooseWorkerToLose(instance(Card::ID_RELIGION))) << "nobody there";
+        EXPECT_FALSE(match.brain()->chooseWorkerToLose(match.onTurn(), Brain::NOBODY));
+        EXPECT_FALSE(match.brain()->chooseWorkerToLose(match.onTurn(), instance(Card::ID_RELIGION)))
+            << "nobody there";
         if (each.refused) {
-            EXPECT_FALSE(match.brain()->chooseWorkerToLose(instance(each.refused)));
+            EXPECT_FALSE(match.brain()->chooseWorkerToLose(match.onTurn(), instance(each.refused)));
         }
-        EXPECT_TRUE(match.brain()->chooseWorkerToLose(instance(each.technology)));
+        EXPECT_TRUE(match.brain()->chooseWorkerToLose(match.onTurn(), instance(each.technology)));
         EXPECT_EQ(civilization.getWorkersNumber(true), workers - 1);
         EXPECT_EQ(civilization.getStats().getFreeWorkers(), each.stays);
         EXPECT_EQ(match.action().getResult(1, PendingAction::RESULT_DEFAULT), instance(each.technology));
@@ -228,9 +233,9 @@ TEST(BrainChoicesTest, TerroristsSpareThoseWhoLeft) {
     for (const int seat : {0, 1})
         match.civilization(seat)->getStats().setCulture(5);
     match.player(0)->leaveMatch();
-    match.brain()->resolveEvent(nullptr, TestMatch::card(Card::ID_TERRORISM), match.civilization(0));
+    match.brain()->resolveEvent(match.player(0), nullptr, TestMatch::card(Card::ID_TERRORISM));
     match.putOnTurn(2);
-    EXPECT_EQ(match.brain()->getSeatLosingWorker(), 1);
+    EXPECT_EQ(match.brain()->getSeatLosingWorker(match.onTurn()), 1);
 }
 
 TEST(BrainChoicesTest, TerroristsStrikeOneAfterTheOther) {
@@ -238,13 +243,13 @@ TEST(BrainChoicesTest, TerroristsStrikeOneAfterTheOther) {
     for (const int seat : {0, 1, 3})
         match.civilization(seat)->getStats().setCulture(5);
     match.civilization(1)->getBuildingTechByCardId(Card::ID_PHILOSOPHY)->setWorkers(0);
-    match.brain()->resolveEvent(nullptr, TestMatch::card(Card::ID_TERRORISM), match.civilization(0));
+    match.brain()->resolveEvent(match.player(0), nullptr, TestMatch::card(Card::ID_TERRORISM));
     match.putOnTurn(2);
     const int laboratory = instance(Card::ID_PHILOSOPHY);
     for (const int victim : {0, 3}) {
-        EXPECT_EQ(match.brain()->getSeatLosingWorker(), victim);
-        EXPECT_FALSE(match.brain()->chooseWorkerToLose(instance(Card::ID_AGRICULTURE)));
-        EXPECT_TRUE(match.brain()->chooseWorkerToLose(laboratory));
+        EXPECT_EQ(match.brain()->getSeatLosingWorker(match.onTurn()), victim);
+        EXPECT_FALSE(match.brain()->chooseWorkerToLose(match.onTurn(), instance(Card::ID_AGRICULTURE)));
+        EXPECT_TRUE(match.brain()->chooseWorkerToLose(match.onTurn(), laboratory));
         EXPECT_EQ(match.civilization(victim)->getBuildingsNumber(Card::TYPE_LAB), 0);
         EXPECT_EQ(match.action().getResult(victim, PendingAction::RESULT_DEFAULT), laboratory);
     }
@@ -266,9 +271,9 @@ TEST(BrainChoicesTest, ManyPeopleGoOneByOne) {
         match.world()->addPendingAction(std::move(event));
 
         const int warriors = instance(Card::ID_WARRIOR);
-        EXPECT_TRUE(match.brain()->chooseWorkerToLose(warriors));
+        EXPECT_TRUE(match.brain()->chooseWorkerToLose(match.onTurn(), warriors));
         EXPECT_EQ(match.action().hasPlayers(), stillThere > 1) << "without anybody left it is over";
-        EXPECT_EQ(match.brain()->chooseWorkerToLose(warriors), stillThere > 1);
+        EXPECT_EQ(match.brain()->chooseWorkerToLose(match.onTurn(), warriors), stillThere > 1);
         EXPECT_FALSE(match.action().hasPlayers());
         EXPECT_EQ(match.warriors(0)->getUnits(), stillThere > 1 ? 3 : 0);
         EXPECT_EQ(civilization.getStats().getFreeWorkers(), 0);
@@ -285,7 +290,7 @@ TEST(BrainChoicesTest, TheLoserOfAHolyWarGivesUpPeople) {
         const PoliticalMatch match{attackers, defenders};
         match.fight(Card::ID_HOLY_WAR);
         match.putOnTurn(loser);
-        EXPECT_TRUE(match.brain()->chooseWorkerToLose(instance(Card::ID_BRONZE)));
+        EXPECT_TRUE(match.brain()->chooseWorkerToLose(match.onTurn(), instance(Card::ID_BRONZE)));
         EXPECT_EQ(match.civilization(loser)->getBuildingsNumber(Card::TYPE_MINE), 1);
         EXPECT_EQ(match.civilization(loser)->getStats().getFreeWorkers(), 0);
         EXPECT_EQ(match.action().getResult(loser, PendingAction::RESULT_DEFAULT), 2);
@@ -297,10 +302,10 @@ TEST(BrainChoicesTest, TheDefenderChoosesTheSlave) {
     const PoliticalMatch match{3, 1};
     match.civilization(1)->getStats().setFreeWorkers(0);
     ASSERT_TRUE(match.attack(1, Card::ID_ENSLAVE));
-    ASSERT_TRUE(match.brain()->respondAggressionCard(&*match, 1, {}, {}));
+    ASSERT_TRUE(match.brain()->respondAggressionCard(match.player(1), {}, {}));
     match.putOnTurn(1);
     const int mine = instance(Card::ID_BRONZE);
-    EXPECT_TRUE(match.brain()->chooseWorkerToLose(mine));
+    EXPECT_TRUE(match.brain()->chooseWorkerToLose(match.onTurn(), mine));
     EXPECT_EQ(match.civilization(0)->getResources(), 3);
     EXPECT_EQ(match.civilization(1)->getBuildingsNumber(Card::TYPE_MINE), 1);
     EXPECT_EQ(match.civilization(1)->getStats().getFreeWorkers(), 0);
@@ -322,10 +327,10 @@ TEST(BrainChoicesTest, ARaidDestroysBuildingsOfOneKind) {
         match.civilization(0)->getStatsCounted().addStat({Stat::MILITARY_ACTIONS, 3});
         match.civilization(1)->getBuildingTechByCardId(Card::ID_PHILOSOPHY)->setWorkers(each.laboratories);
         ASSERT_TRUE(match.attack(1, each.cardId)) << match.error();
-        ASSERT_TRUE(match.brain()->respondAggressionCard(&*match, 1, {}, {}));
+        ASSERT_TRUE(match.brain()->respondAggressionCard(match.player(1), {}, {}));
         const int laboratory = instance(Card::ID_PHILOSOPHY);
-        EXPECT_FALSE(match.brain()->chooseWorkerToLose(instance(Card::ID_BRONZE)));
-        EXPECT_TRUE(match.brain()->chooseWorkerToLose(laboratory));
+        EXPECT_FALSE(match.brain()->chooseWorkerToLose(match.onTurn(), instance(Card::ID_BRONZE)));
+        EXPECT_TRUE(match.brain()->chooseWorkerToLose(match.onTurn(), laboratory));
         EXPECT_EQ(match.civilization(1)->getBuildingsNumber(Card::TYPE_LAB),
                   each.laboratories - each.destroyed);
         constexpr int halfPriceRoundedUp = 2;
@@ -344,10 +349,10 @@ TEST(BrainChoicesTest, NobodyCanBeLostTwice) {
     for (const auto& building : civilization.getBuildingTechs())
         building->setWorkers(0);
     ASSERT_TRUE(match.attack(1, Card::ID_ENSLAVE));
-    ASSERT_TRUE(match.brain()->respondAggressionCard(&*match, 1, {}, {}));
+    ASSERT_TRUE(match.brain()->respondAggressionCard(match.player(1), {}, {}));
     match.putOnTurn(1);
-    EXPECT_FALSE(match.brain()->chooseWorkerToLose(instance(Card::ID_BRONZE)));
-    EXPECT_TRUE(match.brain()->chooseWorkerToLose(Brain::NOBODY));
+    EXPECT_FALSE(match.brain()->chooseWorkerToLose(match.onTurn(), instance(Card::ID_BRONZE)));
+    EXPECT_TRUE(match.brain()->chooseWorkerToLose(match.onTurn(), Brain::NOBODY));
     EXPECT_EQ(match.civilization(0)->getResources(), 0);
     EXPECT_THAT(match.action().getLoot(), IsEmpty());
     EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_RESOLVED);

@@ -11,8 +11,7 @@ TEST(BrainCityTest, TheCityIsAtWorkInTheOwnMainPhaseOnly) {
     };
     constexpr auto card = CityMatch::card<TechCard>;
     for (const Move& move : {
-             Move{"new worker",
-                  [](Brain&brain, Player*me) { return brain.addFreeWorker(me, nullptr, false); }},
+             Move{"new worker", [](Brain&brain, Player*me) { return brain.addFreeWorker(me); }},
              {"building",
               [](Brain&brain, Player*me) { return brain.addBuilding(me, nullptr, card(Card::ID_BRONZE)); }},
              {"better building",
@@ -21,8 +20,7 @@ TEST(BrainCityTest, TheCityIsAtWorkInTheOwnMainPhaseOnly) {
               }},
              {"demolition",
               [](Brain&brain, Player*me) { return brain.destroyBuilding(me, card(Card::ID_BRONZE)); }},
-             {"unit",
-              [](Brain&brain, Player*me) { return brain.addUnit(me, card(Card::ID_WARRIOR), false); }},
+             {"unit", [](Brain&brain, Player*me) { return brain.addUnit(me, card(Card::ID_WARRIOR)); }},
              {"better unit",
               [](Brain&brain, Player*me) { return brain.upgradeUnit(me, card(Card::ID_WARRIOR), 1); }},
              {"disbanding",
@@ -54,7 +52,7 @@ TEST(BrainCityTest, AWorkerCostsFoodAndACivilAction) {
     const int workers = match.stats().getFreeWorkers();
     const int food = match.me()->getFood();
     const int cost = match.me()->getFreeWorkerCost(false);
-    ASSERT_TRUE(match.brain()->addFreeWorker(match.player(0), nullptr, false));
+    ASSERT_TRUE(match.brain()->addFreeWorker(match.player(0)));
     EXPECT_EQ(match.stats().getFreeWorkers(), workers + 1);
     EXPECT_EQ(match.me()->getFood(), food - cost);
     EXPECT_EQ(match.stats().getFreeCivilActions(), 3);
@@ -62,11 +60,11 @@ TEST(BrainCityTest, AWorkerCostsFoodAndACivilAction) {
 
     match.me()->clearFood();
     match.me()->addFood(1, false);
-    EXPECT_FALSE(match.brain()->addFreeWorker(match.player(0), nullptr, false));
+    EXPECT_FALSE(match.brain()->addFreeWorker(match.player(0)));
     EXPECT_EQ(match.error(), Error::NO_FOOD);
     EXPECT_EQ(match.missing(), match.me()->getFreeWorkerCost(false) - 1);
     match.stats().setFreeCivilActions(0);
-    EXPECT_FALSE(match.brain()->canAddFreeWorker(match.player(0), false));
+    EXPECT_FALSE(match.brain()->canAddFreeWorker(match.player(0)));
     EXPECT_EQ(match.error(), Error::NO_FREE_CIVIL_ACTION);
 }
 
@@ -75,10 +73,10 @@ TEST(BrainCityTest, TheLinerBringsTheFirstWorkerForNothing) {
     match.me()->addWonderCard(match.card<Card>(Card::ID_OCEAN_LINEAR_SERVICE), 5);
     const int food = match.me()->getFood();
     match.stats().setFreeCivilActions(0);
-    EXPECT_TRUE(match.brain()->addFreeWorker(match.player(0), nullptr, false));
+    EXPECT_TRUE(match.brain()->addFreeWorker(match.player(0)));
     EXPECT_EQ(match.me()->getFood(), food);
     EXPECT_EQ(match.lastMove().getCivilActionsUsed(), 1);
-    EXPECT_FALSE(match.brain()->addFreeWorker(match.player(0), nullptr, false));
+    EXPECT_FALSE(match.brain()->addFreeWorker(match.player(0)));
     EXPECT_EQ(match.error(), Error::NO_FREE_CIVIL_ACTION);
 }
 
@@ -171,12 +169,12 @@ TEST(BrainCityTest, UnitsArePaidFromThePoolFirst) {
     match.me()->setResourcePool(1);
     match.me()->removeResources(match.me()->getResources() - 1);
 
-    EXPECT_FALSE(match.brain()->addUnit(match.player(0), swordsmen, false));
+    EXPECT_FALSE(match.brain()->addUnit(match.player(0), swordsmen));
     EXPECT_EQ(match.error(), Error::NO_RESOURCE);
     EXPECT_EQ(match.missing(), swordsmen->getResourceCost() - 2);
 
     const int soldiers = match.me()->getUnitsNumber(-1);
-    ASSERT_TRUE(match.brain()->addUnit(match.player(0), warriors, false));
+    ASSERT_TRUE(match.brain()->addUnit(match.player(0), warriors));
     EXPECT_EQ(match.me()->getUnitsNumber(-1), soldiers + 1);
     EXPECT_EQ(match.me()->getResourcePool(), 0);
     EXPECT_EQ(match.me()->getResources(), 0);
@@ -196,7 +194,7 @@ TEST(BrainCityTest, UnitsArePaidFromThePoolFirst) {
 
     // Patriots build units, but disband none.
     match.stats().setPatriotismMilitaryActions(1);
-    EXPECT_TRUE(match.brain()->canAddUnit(match.player(0), warriors, false));
+    EXPECT_TRUE(match.brain()->canAddUnit(match.player(0), warriors));
     EXPECT_FALSE(match.brain()->canDestroyUnit(match.player(0), warriors));
     EXPECT_EQ(match.error(), Error::NO_FREE_MILITARY_ACTION);
 }
@@ -204,12 +202,12 @@ TEST(BrainCityTest, UnitsArePaidFromThePoolFirst) {
 TEST(BrainCityTest, TheLeaderTrainsWorkersForOneCivilAction) {
     const CityMatch match;
     TechCard* warriors = match.card(Card::ID_WARRIOR);
-    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_08));
+    match.me()->setLeader(match.card<Card>(Card::ID_LEADER_MARSHAL));
     match.stats().setFreeWorkers(0);
     match.stats().setFreeCivilActions(1);
     const int food = match.me()->getFood();
     const int soldiers = match.me()->getUnitsNumber(-1);
-    ASSERT_TRUE(match.brain()->playLeader08(match.player(0), warriors));
+    ASSERT_TRUE(match.brain()->useMarshal(match.player(0), warriors));
     EXPECT_EQ(match.me()->getUnitsNumber(-1), soldiers + 1);
     EXPECT_EQ(match.me()->getFood(), food - match.lastMove().getFoodCost());
     EXPECT_EQ(match.stats().getFreeWorkers(), 0);
@@ -220,10 +218,10 @@ TEST(BrainCityTest, TheLeaderTrainsWorkersForOneCivilAction) {
     // Without food, somebody must be free already.
     match.stats().setFreeCivilActions(1);
     match.me()->clearFood();
-    EXPECT_FALSE(match.brain()->playLeader08(match.player(0), warriors));
+    EXPECT_FALSE(match.brain()->useMarshal(match.player(0), warriors));
     EXPECT_EQ(match.error(), Error::NO_FOOD);
     match.stats().setFreeWorkers(1);
-    EXPECT_TRUE(match.brain()->playLeader08(match.player(0), warriors));
+    EXPECT_TRUE(match.brain()->useMarshal(match.player(0), warriors));
     EXPECT_EQ(match.stats().getFreeWorkers(), 0);
 }
 

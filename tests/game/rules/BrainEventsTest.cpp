@@ -10,7 +10,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 bool resolve(const PoliticalMatch& match, int cardId, int playedBy = 0) {
-    return match.brain()->resolveEvent(nullptr, TestMatch::card(cardId), match.civilization(playedBy));
+    return match.brain()->resolveEvent(match.player(playedBy), nullptr, TestMatch::card(cardId));
 }
 
 int getFood(const Civilization& civilization) {
@@ -202,8 +202,8 @@ TEST(BrainEventsTest, OldLeadersAreForgotten) {
     match->setRoundNumber(1);
     match.putOnTurn(1);
     const int era = match.world()->getCurrentEra();
-    Card* old = TestMatch::card(Card::ID_LEADER_01);
-    Card* recent = TestMatch::card(Card::ID_LEADER_22);
+    Card* old = TestMatch::card(Card::ID_LEADER_CONQUEROR);
+    Card* recent = TestMatch::card(Card::ID_LEADER_PACIFIST);
     ASSERT_LT(old->getEra(), era);
     match.civilization(0)->setLeader(old);
     match.civilization(1)->setLeader(recent);
@@ -262,16 +262,16 @@ TEST(BrainEventsTest, TerrorNeedsAVictimWhoStillPlays) {
 TEST(BrainEventsTest, FutureEventsFollowThePresentOnes) {
     const PoliticalMatch match{1, 1};
     Card* played = match.hold(0, Card::ID_RATS);
-    ASSERT_TRUE(match.brain()->playCard(match.player(0), played, false)) << match.error();
+    ASSERT_TRUE(match.brain()->playCard(match.player(0), played)) << match.error();
     EXPECT_FALSE(match.civilization(0)->getMilitaryHand()->hasCards());
     while (match.world()->getFutureEvents().size() == 1) {
         ASSERT_FALSE(match.world()->getPresentEvents().empty());
-        ASSERT_TRUE(match.brain()->resolveLastEvent(played, match.civilization(0)));
+        ASSERT_TRUE(match.brain()->resolveLastEvent(match.player(0), played));
     }
     EXPECT_THAT(match.world()->getPresentEvents(), ElementsAre(played));
-    EXPECT_TRUE(match.brain()->resolveLastEvent(nullptr, match.civilization(0)));
+    EXPECT_TRUE(match.brain()->resolveLastEvent(match.player(0), nullptr));
     EXPECT_THAT(match.civilization(0)->getEvents(), IsEmpty());
-    EXPECT_FALSE(match.brain()->resolveLastEvent(nullptr, match.civilization(0)));
+    EXPECT_FALSE(match.brain()->resolveLastEvent(match.player(0), nullptr));
 }
 
 TEST(BrainEventsTest, TheOthersChooseWhenTheOwnerGivesUp) {
@@ -279,7 +279,7 @@ TEST(BrainEventsTest, TheOthersChooseWhenTheOwnerGivesUp) {
     resolve(match, Card::ID_DEVELOPMENT_OF_MARKETS);
     ASSERT_THAT(match.action().getPlayersVector(), ElementsAre(0, 1, 2));
     match.putOnTurn(0);
-    ASSERT_TRUE(match.brain()->leaveMatch());
+    ASSERT_TRUE(match.brain()->leaveMatch(match.onTurn()));
     match->takePoliticalPhase({});
     for (int seat : {1, 2}) {
         ASSERT_EQ(match->getCurrentPlayerPos(), seat);
@@ -302,10 +302,10 @@ TEST(BrainEventsTest, WithoutUnitsNobodyBids) {
 
 TEST(BrainEventsTest, OnlyColoniesAreAuctioned) {
     const PoliticalMatch match{3, 1};
-    EXPECT_FALSE(match.brain()->resolveLastEventWithBid(1, 0));
+    EXPECT_FALSE(match.brain()->resolveLastEventWithBid(match.player(0), 1));
     resolve(match, Card::ID_DEVELOPMENT_OF_MARKETS);
-    EXPECT_FALSE(match.brain()->resolveLastEventWithBid(1, match.action().getFirstPlayerPos()));
-    EXPECT_FALSE(match.brain()->resolveLastEventColony(match.army(0, 1), {}, 0));
+    EXPECT_FALSE(match.brain()->resolveLastEventWithBid(match.player(match.action().getFirstPlayerPos()), 1));
+    EXPECT_FALSE(match.brain()->resolveLastEventColony(match.player(0), match.army(0, 1), {}));
     EXPECT_THAT(match.civilization(0)->getColonies(), IsEmpty());
 }
 
@@ -316,9 +316,9 @@ TEST(BrainEventsTest, WhoeverSettlesStrategicLandInTheOwnTurnKeepsAllCards) {
                                                        std::tuple(Card::ID_WEALTHY_TERRITORY, 0, true)}) {
         const PoliticalMatch match{3, 3};
         resolve(match, colony);
-        ASSERT_TRUE(match.brain()->resolveLastEventWithBid(settler == 0 ? 1 : 0, 0));
-        ASSERT_TRUE(match.brain()->resolveLastEventWithBid(settler == 1 ? 1 : 0, 1));
-        ASSERT_TRUE(match.brain()->resolveLastEventColony(match.army(settler, 1), {}, settler));
+        ASSERT_TRUE(match.brain()->resolveLastEventWithBid(match.player(0), settler == 0 ? 1 : 0));
+        ASSERT_TRUE(match.brain()->resolveLastEventWithBid(match.player(1), settler == 1 ? 1 : 0));
+        ASSERT_TRUE(match.brain()->resolveLastEventColony(match.player(settler), match.army(settler, 1), {}));
         EXPECT_EQ(match.civilization(settler)->getMustDiscardCards(), mustDiscard);
     }
 }
@@ -329,20 +329,20 @@ TEST(BrainEventsTest, TheHighestBidderPaysAndSettles) {
         Brain& brain = *match.brain();
         resolve(match, Card::ID_WEALTHY_TERRITORY);
         ASSERT_THAT(match.action().getPlayersVector(), ElementsAre(0, 1));
-        EXPECT_FALSE(brain.resolveLastEventWithBid(2, 1)) << "not this seat's turn";
-        EXPECT_FALSE(brain.resolveLastEventWithBid(4, 0)) << "more than all units are worth";
-        EXPECT_TRUE(brain.resolveLastEventWithBid(winner == 0 ? 2 : 1, 0));
-        EXPECT_FALSE(brain.resolveLastEventWithBid(1, 1)) << "not above the last bid";
-        EXPECT_TRUE(brain.resolveLastEventWithBid(winner == 0 ? 0 : 2, 1));
+        EXPECT_FALSE(brain.resolveLastEventWithBid(match.player(1), 2)) << "not this seat's turn";
+        EXPECT_FALSE(brain.resolveLastEventWithBid(match.player(0), 4)) << "more than all units are worth";
+        EXPECT_TRUE(brain.resolveLastEventWithBid(match.player(0), winner == 0 ? 2 : 1));
+        EXPECT_FALSE(brain.resolveLastEventWithBid(match.player(1), 1)) << "not above the last bid";
+        EXPECT_TRUE(brain.resolveLastEventWithBid(match.player(1), winner == 0 ? 0 : 2));
         if (winner == 1) {
-            EXPECT_TRUE(brain.resolveLastEventWithBid(0, 0));
+            EXPECT_TRUE(brain.resolveLastEventWithBid(match.player(0), 0));
         }
         ASSERT_EQ(match.action().getStatus(), PendingAction::COLONY_SACRIFICE);
 
         // A refused payment changes nothing.
-        EXPECT_FALSE(brain.resolveLastEventColony(match.army(winner, 1), {}, winner));
-        EXPECT_FALSE(brain.resolveLastEventColony(match.army(winner, 4), {}, winner));
-        EXPECT_FALSE(brain.resolveLastEventColony(match.army(1 - winner, 2), {}, 1 - winner));
+        EXPECT_FALSE(brain.resolveLastEventColony(match.player(winner), match.army(winner, 1), {}));
+        EXPECT_FALSE(brain.resolveLastEventColony(match.player(winner), match.army(winner, 4), {}));
+        EXPECT_FALSE(brain.resolveLastEventColony(match.player(1 - winner), match.army(1 - winner, 2), {}));
         EXPECT_EQ(match.action().getStatus(), PendingAction::COLONY_SACRIFICE);
         EXPECT_EQ(match.action().getWinnerId(), "");
         EXPECT_EQ(match.warriors(winner)->getUnits(), 3);
@@ -351,7 +351,7 @@ TEST(BrainEventsTest, TheHighestBidderPaysAndSettles) {
         // A technology that gives nothing needn't be held.
         Brain::UnitCounts units = match.army(winner, 1);
         units[TestMatch::card(Card::ID_KNIGHTS)->getId()] = 0;
-        EXPECT_TRUE(brain.resolveLastEventColony(units, {ship->getId()}, winner));
+        EXPECT_TRUE(brain.resolveLastEventColony(match.player(winner), units, {ship->getId()}));
         EXPECT_EQ(match.action().getStatus(),
                   winner == 0 ? PendingAction::COLONY_CLOSED : PendingAction::COLONY_RESOLVED);
         EXPECT_EQ(match.action().getWinnerId(), match.player(winner)->getId());

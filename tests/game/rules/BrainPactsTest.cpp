@@ -7,12 +7,13 @@ namespace {
 using testing::ElementsAre;
 
 bool offer(const PoliticalMatch& match, int cardId, int target = 1) {
-    return match.brain()->playPactCard(&*match, 0, target, match.hold<PactCard>(0, cardId), true);
+    return match.brain()->playPactCard(match.player(0), match.hold<PactCard>(0, cardId), target,
+                                       Brain::SIDE_A);
 }
 
 bool answer(const PoliticalMatch& match, int response) {
     match.putOnTurn(1);
-    match.brain()->respondPactCard(&*match, 1, response);
+    match.brain()->respondPactCard(match.player(1), response);
     match.world()->clearPendingAction();
     match.putOnTurn(0);
     return match.civilization(1)->getPacts().contains(0);
@@ -29,7 +30,7 @@ TEST(BrainPactsTest, AnOfferWaitsForItsAnswer) {
     EXPECT_FALSE(offer(match, Card::ID_PEACE_TREATY)) << "two political actions in one turn";
 
     match.putOnTurn(2);
-    match.brain()->respondPactCard(&*match, 2, PendingAction::PACT_ACCEPTED);
+    match.brain()->respondPactCard(match.player(2), PendingAction::PACT_ACCEPTED);
     EXPECT_EQ(match.action().getStatus(), PendingAction::PACT_OFFERED) << "not the one who is asked";
 
     EXPECT_FALSE(answer(match, PendingAction::PACT_DECLINED));
@@ -43,11 +44,10 @@ TEST(BrainPactsTest, NobodyOffersAPactToThoseWhoLeft) {
     match.player(1)->leaveMatch();
     EXPECT_FALSE(offer(match, Card::ID_PEACE_TREATY));
     EXPECT_EQ(match.error(), Error::PLAYER_HAS_LEFT_MATCH);
-    constexpr int noTarget = -1;
-    EXPECT_TRUE(match.brain()->canPlayPactCard(&*match, match.card(Card::ID_PEACE_TREATY), 0, noTarget));
+    EXPECT_TRUE(match.brain()->canPlayPactCard(match.player(0), match.card(Card::ID_PEACE_TREATY)));
 
     match->setPhase(Match::MAIN_PHASE);
-    EXPECT_FALSE(match.brain()->canPlayPactCard(&*match, match.card(Card::ID_PEACE_TREATY), 0, noTarget));
+    EXPECT_FALSE(match.brain()->canPlayPactCard(match.player(0), match.card(Card::ID_PEACE_TREATY)));
     match->setPhase(Match::POLITICAL_PHASE);
 
     match->setMissionId(7);
@@ -59,7 +59,7 @@ TEST(BrainPactsTest, ANewPactEndsTheOldOne) {
     const PoliticalMatch match{1, 1, 1};
     ASSERT_TRUE(offer(match, Card::ID_PEACE_TREATY, 2));
     match.putOnTurn(2);
-    match.brain()->respondPactCard(&*match, 2, PendingAction::PACT_ACCEPTED);
+    match.brain()->respondPactCard(match.player(2), PendingAction::PACT_ACCEPTED);
     match.world()->clearPendingAction();
     match.putOnTurn(0);
     match.civilization(0)->resetActions(0);
@@ -79,22 +79,22 @@ TEST(BrainPactsTest, PoliticsGoOnAfterOpenBorders) {
     ASSERT_TRUE(answer(match, PendingAction::PACT_ACCEPTED));
     Card* event = match.hold(1, Card::ID_RATS);
     match.putOnTurn(1);
-    EXPECT_TRUE(match.brain()->canPlayCard(match.player(1), event, false)) << match.error();
+    EXPECT_TRUE(match.brain()->canPlayCard(match.player(1), event)) << match.error();
 
-    EXPECT_FALSE(match.brain()->cancelPactCard(&*match, 0)) << "in the turn of another";
+    EXPECT_FALSE(match.brain()->cancelPactCard(match.player(0))) << "in the turn of another";
     match.putOnTurn(0);
     match->setPhase(Match::MAIN_PHASE);
-    EXPECT_FALSE(match.brain()->cancelPactCard(&*match, 0));
+    EXPECT_FALSE(match.brain()->cancelPactCard(match.player(0)));
     EXPECT_EQ(match.error(), Error::BAD_PHASE);
     match->setPhase(Match::POLITICAL_PHASE);
     match.civilization(0)->getStats().setFreeMilitaryActions(0);
-    EXPECT_FALSE(match.brain()->cancelPactCard(&*match, 0));
+    EXPECT_FALSE(match.brain()->cancelPactCard(match.player(0)));
     EXPECT_EQ(match.error(), Error::NO_FREE_MILITARY_ACTION);
     match.civilization(0)->resetActions(0);
-    EXPECT_TRUE(match.brain()->cancelPactCard(&*match, 0));
-    EXPECT_FALSE(match.brain()->cancelPactCard(&*match, 0));
+    EXPECT_TRUE(match.brain()->cancelPactCard(match.player(0)));
+    EXPECT_FALSE(match.brain()->cancelPactCard(match.player(0)));
     match.putOnTurn(1);
-    EXPECT_TRUE(match.brain()->canPlayCard(match.player(1), event, false)) << match.error();
+    EXPECT_TRUE(match.brain()->canPlayCard(match.player(1), event)) << match.error();
 }
 
 } // namespace

@@ -118,19 +118,19 @@ TEST(BrainTest, SeatsComeInTurnOrder) {
     const TestMatch match(4);
     match->setTurnOwner(match.player(2)->getId());
     EXPECT_THAT(match.brain()->sortCivilizations({0, 1, 3, 1}), ElementsAre(3, 0, 1));
-    EXPECT_THAT(match.brain()->getAllCivilizations(false), ElementsAre(2, 3, 0, 1));
+    EXPECT_THAT(match.brain()->getAllCivilizations(), ElementsAre(2, 3, 0, 1));
     EXPECT_EQ(match.brain()->getNearestPos(1, {0, 3}), 3);
     EXPECT_EQ(match.brain()->getNearestPos(1, {0, 3, 1}), 1);
     EXPECT_EQ(match.brain()->getNearestPos(1, {}), -1);
 
     match.player(3)->leaveMatch();
     match.civilization(0)->getStats().setFreeWorkers(0);
-    EXPECT_THAT(match.brain()->getCivilizationsWithoutFreeWorker(true), ElementsAre(0));
-    EXPECT_THAT(match.brain()->getCivilizationsWithFreeWorker(true), ElementsAre(2, 1));
-    EXPECT_THAT(match.brain()->getCivilizationsWithFreeWorker(false), ElementsAre(2, 3, 1));
+    EXPECT_THAT(match.brain()->getCivilizationsWithoutFreeWorker(), ElementsAre(0));
+    EXPECT_THAT(match.brain()->getCivilizationsWithFreeWorker(), ElementsAre(2, 1));
+    EXPECT_THAT(match.brain()->getPlayingCivilizations(), ElementsAre(2, 0, 1));
 
-    match.civilization(3)->setLeader(TestMatch::card(Card::ID_LEADER_20));
-    EXPECT_TRUE(match.brain()->isLeader20());
+    match.civilization(3)->setLeader(TestMatch::card(Card::ID_LEADER_INDUSTRIALIST));
+    EXPECT_TRUE(match.brain()->isIndustrialistInPlay());
 }
 
 // ---- The calendar ----
@@ -207,14 +207,14 @@ TEST(BrainTest, AColonyIsLostOnlyWhenSomebodySettledIt) {
     const TestMatch match(3);
     const auto auction = addAction(match, Card::ID_WEALTHY_TERRITORY, PendingAction::COLONY_CLOSED, 0);
     const int actionNumber = match->getActionNumber();
-    match.brain()->onActionTaken(auction.get(), false);
+    match.brain()->onActionTaken(auction.get());
     EXPECT_EQ(match->getActionNumber(), actionNumber + 1);
     EXPECT_EQ(match.civilization(1)->getLostColonies(), 0);
     EXPECT_EQ(lastMove(match).getAction(), PENDING_ACTION_CLOSED);
     EXPECT_EQ(lastMove(match).getMilitaryActionsUsed(), 1);
 
     auction->setWinnerId(match.player(1)->getId());
-    match.brain()->onActionTaken(auction.get(), true);
+    match.brain()->onActionTaken(auction.get(), Brain::AT_MATCH_END);
     EXPECT_EQ(match.civilization(0)->getLostColonies(), 1);
     EXPECT_EQ(match.civilization(1)->getLostColonies(), 0);
     EXPECT_EQ(match.civilization(2)->getLostColonies(), 1);
@@ -275,7 +275,7 @@ TEST(BrainTest, AnswersForThoseWhoLeave) {
         match->setTurnOwner(match.player(1)->getId());
         gameClient->setActivePlayerPos(1);
 
-        EXPECT_TRUE(match.brain()->leaveMatch()) << each.what;
+        EXPECT_TRUE(match.brain()->leaveMatch(match.onTurn())) << each.what;
         EXPECT_FALSE(match.player(1)->isPlaying());
         EXPECT_FALSE(action->hasPlayers()) << each.what;
         EXPECT_EQ(action->getStatus(), each.statusAfter) << each.what;
@@ -290,7 +290,7 @@ TEST(BrainTest, WhatWaitsForOthersGoesOnWithoutThoseWhoLeave) {
     const TestMatch match(3);
     const auto attack = addAction(match, Card::ID_RAID, PendingAction::AGGRESSION_PLAYED, 0, {1});
     attack->setReceiver(match.player(1)->getId());
-    ASSERT_TRUE(match.brain()->leaveMatch());
+    ASSERT_TRUE(match.brain()->leaveMatch(match.onTurn()));
     EXPECT_EQ(attack->getStatus(), PendingAction::AGGRESSION_PLAYED);
     EXPECT_THAT(attack->getPlayersVector(), ElementsAre(1));
 }
@@ -308,14 +308,14 @@ TEST(BrainTest, NotEverybodyCanGiveUp) {
              {"the match is over", [](const TestMatch& match) { match->endMatch(); }},
          }) {
         const TestMatch match;
-        EXPECT_TRUE(match.brain()->canLeaveMatch());
+        EXPECT_TRUE(match.brain()->canLeaveMatch(match.onTurn()));
         each.prepare(match);
-        EXPECT_FALSE(match.brain()->leaveMatch()) << each.what;
+        EXPECT_FALSE(match.brain()->leaveMatch(match.onTurn())) << each.what;
         EXPECT_TRUE(match.player(0)->isPlaying()) << each.what;
     }
     const TestMatch match;
-    ASSERT_TRUE(match.brain()->leaveMatch());
-    EXPECT_FALSE(match.brain()->leaveMatch()) << "nobody gives up twice";
+    ASSERT_TRUE(match.brain()->leaveMatch(match.onTurn()));
+    EXPECT_FALSE(match.brain()->leaveMatch(match.onTurn())) << "nobody gives up twice";
 }
 
 TEST(BrainTest, WarsEndWithThosePlayersWhoLeave) {
@@ -327,7 +327,7 @@ TEST(BrainTest, WarsEndWithThosePlayersWhoLeave) {
     declare(0, 1, Card::ID_HOLY_WAR);
     declare(2, 0, Card::ID_WAR_OVER_CULTURE);
     declare(3, 1, Card::ID_WAR_OVER_TERRITORY);
-    ASSERT_TRUE(match.brain()->leaveMatch());
+    ASSERT_TRUE(match.brain()->leaveMatch(match.onTurn()));
     EXPECT_FALSE(match.civilization(0)->hasAnyWar());
     EXPECT_FALSE(match.civilization(2)->hasAnyWar());
     EXPECT_EQ(match.civilization(1)->getWars().size(), 1U) << "the war between others goes on";
@@ -340,13 +340,13 @@ TEST(BrainTest, PactsEndWithThosePlayersWhoLeave) {
     offer->setReceiver(match.player(1)->getId());
     match->setTurnOwner(match.player(1)->getId());
     const int actions = match.civilization(0)->getStats().getFreeMilitaryActions();
-    match.brain()->respondPactCard(&*match, 1, PendingAction::PACT_ACCEPTED);
+    match.brain()->respondPactCard(match.player(1), PendingAction::PACT_ACCEPTED);
     EXPECT_TRUE(match.civilization(0)->hasMyPact());
     EXPECT_TRUE(match.civilization(1)->hasPact(Card::ID_OPEN_BORDER_AGREEMENT));
     EXPECT_EQ(match.civilization(0)->getStats().getFreeMilitaryActions(), actions + 1);
 
     gameClient->setActivePlayerPos(1);
-    ASSERT_TRUE(match.brain()->leaveMatch());
+    ASSERT_TRUE(match.brain()->leaveMatch(match.onTurn()));
     EXPECT_FALSE(match.civilization(0)->hasMyPact());
     EXPECT_FALSE(match.civilization(1)->hasPact(Card::ID_OPEN_BORDER_AGREEMENT));
     EXPECT_EQ(match.civilization(0)->getStats().getFreeMilitaryActions(), actions);

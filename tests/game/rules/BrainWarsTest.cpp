@@ -11,7 +11,7 @@ using testing::Pair;
 TEST(BrainWarsTest, ADeclaredWarMustBeFoughtFirst) {
     const PoliticalMatch match{1, 1, 1};
     auto* war = match.hold<WarCard>(0, Card::ID_WAR_OVER_RESOURCES);
-    ASSERT_TRUE(match.brain()->playWarCard(&*match, 0, 1, war)) << match.error();
+    ASSERT_TRUE(match.brain()->playWarCard(match.player(0), war, 1)) << match.error();
     EXPECT_EQ(match.civilization(0)->getStats().getFreeMilitaryActions(), 0);
     EXPECT_EQ(match.civilization(1)->getWars().at(0), war);
     EXPECT_FALSE(match.civilization(0)->getMilitaryHand()->hasCards());
@@ -22,11 +22,12 @@ TEST(BrainWarsTest, ADeclaredWarMustBeFoughtFirst) {
     EXPECT_EQ(match.error(), Error::YOU_CAN_ONLY_MAKE_WAR_ATTACK);
 
     auto* other = dynamic_cast<WarCard*>(TestMatch::card(Card::ID_HOLY_WAR));
-    EXPECT_FALSE(match.brain()->attackWar(&*match, 0, 1, other, {}));
-    EXPECT_FALSE(match.brain()->attackWar(&*match, 0, 2, war, {}));
-    EXPECT_FALSE(match.brain()->attackWar(&*match, 0, 1, war, match.army(0, 2))) << "more than there are";
-    EXPECT_TRUE(match.brain()->attackWar(&*match, 0, 1, war, {}));
-    match.brain()->respondWarCard(&*match, 2, {}); // not the one who is attacked
+    EXPECT_FALSE(match.brain()->attackWar(match.player(0), other, 1, {}));
+    EXPECT_FALSE(match.brain()->attackWar(match.player(0), war, 2, {}));
+    EXPECT_FALSE(match.brain()->attackWar(match.player(0), war, 1, match.army(0, 2)))
+        << "more than there are";
+    EXPECT_TRUE(match.brain()->attackWar(match.player(0), war, 1, {}));
+    match.brain()->respondWarCard(match.player(2), {}); // not the one who is attacked
     EXPECT_EQ(match.action().getStatus(), PendingAction::WAR_ATTACKED);
     EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(1));
 }
@@ -136,9 +137,9 @@ TEST(BrainWarsTest, GoodsUpToTheDifference) {
     const PoliticalMatch match{1, 4};
     match.civilization(0)->addFood(5, false);
     match.fight(Card::ID_WAR_OVER_RESOURCES);
-    EXPECT_FALSE(match.brain()->chooseWarLoot(&*match, 1, {{Stat::FOOD, 4}}));
-    EXPECT_FALSE(match.brain()->chooseWarLoot(&*match, 1, {{Stat::RESOURCE, 1}}));
-    EXPECT_TRUE(match.brain()->chooseWarLoot(&*match, 1, {{Stat::FOOD, 3}}));
+    EXPECT_FALSE(match.brain()->chooseWarLoot(match.player(1), {{Stat::FOOD, 4}}));
+    EXPECT_FALSE(match.brain()->chooseWarLoot(match.player(1), {{Stat::RESOURCE, 1}}));
+    EXPECT_TRUE(match.brain()->chooseWarLoot(match.player(1), {{Stat::FOOD, 3}}));
     EXPECT_EQ(match.civilization(0)->getFood(), 2);
     EXPECT_EQ(match.civilization(1)->getFood(), 3);
     EXPECT_EQ(match.action().getStatus(), PendingAction::WAR_RESOLVED) << "the attacker must see it";
@@ -152,9 +153,9 @@ TEST(BrainWarsTest, EveryWarHasItsOwnPrize) {
         match.civilization(1)->addFood(1, false);
         match.fight(cardId);
         if (cardId == Card::ID_WAR_OVER_TECHNOLOGY)
-            match.brain()->chooseWarLoot(&*match, 0, {{Stat::FOOD, 1}});
+            match.brain()->chooseWarLoot(match.player(0), {{Stat::FOOD, 1}});
         else
-            match.brain()->chooseWarCards(&*match, 0, 0, {civic->getId()});
+            match.brain()->chooseWarCards(match.player(0), 0, {civic->getId()});
         EXPECT_EQ(match.civilization(0)->getFood(), 0);
         EXPECT_THAT(match.civilization(0)->getCivicTechs(), IsEmpty());
         EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(0)) << "the winner still has to choose";
@@ -170,11 +171,12 @@ TEST(BrainWarsTest, TechnologyUpToTheDifference) {
     match.fight(Card::ID_WAR_OVER_TECHNOLOGY);
     const int rest = 11 - civic->getScienceCost();
     ASSERT_GT(rest, 2);
-    EXPECT_FALSE(match.brain()->chooseWarCards(&*match, 0, rest + 1, {civic->getId()}));
-    EXPECT_FALSE(match.brain()->chooseWarCards(&*match, 0, 0, {TestMatch::card(Card::ID_MASONRY)->getId()}));
+    EXPECT_FALSE(match.brain()->chooseWarCards(match.player(0), rest + 1, {civic->getId()}));
+    EXPECT_FALSE(
+        match.brain()->chooseWarCards(match.player(0), 0, {TestMatch::card(Card::ID_MASONRY)->getId()}));
     EXPECT_THAT(match.civilization(0)->getCivicTechs(), IsEmpty());
 
-    EXPECT_TRUE(match.brain()->chooseWarCards(&*match, 0, rest, {civic->getId()}));
+    EXPECT_TRUE(match.brain()->chooseWarCards(match.player(0), rest, {civic->getId()}));
     EXPECT_THAT(match.civilization(0)->getCivicTechs(), ElementsAre(civic));
     EXPECT_THAT(match.civilization(1)->getCivicTechs(), IsEmpty());
     EXPECT_EQ(match.civilization(0)->getStatsCounted().getCivilActions(), 5) << "one comes with the law";
@@ -193,7 +195,7 @@ TEST(BrainWarsTest, AWinnerWhoGivesUpTakesNothing) {
     EXPECT_EQ(match.action().getDefenderSacrificed(), 2);
     EXPECT_EQ(match.civilization(1)->getStatsCounted().getAttack(), 4);
     match.putOnTurn(1);
-    ASSERT_TRUE(match.brain()->leaveMatch());
+    ASSERT_TRUE(match.brain()->leaveMatch(match.onTurn()));
     EXPECT_EQ(match.warriors(0)->getUnits(), 1) << "the units were given up once";
     EXPECT_EQ(match.action().getResponse(), PendingAction::WAR_CANCELED);
     EXPECT_FALSE(match.action().hasPlayers());

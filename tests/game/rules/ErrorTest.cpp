@@ -46,7 +46,7 @@ TEST(ErrorTest, TellsHowMuchIsMissing) {
 TEST(ErrorTest, NamesThePhaseThatTheMoveNeeds) {
     const TestMatch match;
     const Error forCity(Error::BAD_PHASE);
-    const Error forCard(Error::BAD_PHASE, TestMatch::card(Card::ID_LEADER_01));
+    const Error forCard(Error::BAD_PHASE, TestMatch::card(Card::ID_LEADER_CONQUEROR));
     match->setPhase(Match::POLITICAL_PHASE);
     EXPECT_EQ(forCity.getErrorDescription(), __("ERROR_ACTION_NOT_ALLOWED_IN_POLITICAL_PHASE"));
     EXPECT_EQ(forCard.getErrorDescription(), __("CARD_CAN_ONLY_BE_PLAYED_IN_MAIN_PHASE"));

@@ -42,14 +42,10 @@ TEST(MissionRulesTest, OneNeighbourAndTwoStages) {
 }
 
 TEST(MissionRulesTest, OnlyTheCardsOfTheLesson) {
-    const std::vector<int> cards{Card::ID_LEADER_11,
-                                 Card::ID_PRINTING_PRESS,
-                                 Card::ID_TAJ_MAHAL,
-                                 Card::ID_CARTOGRAPHY,
-                                 Card::ID_NEW_DEPOSITS,
-                                 Card::ID_CRUSADES,
-                                 Card::ID_IDEAL_BUILDING_SITE_1,
-                                 Card::ID_ENGINEERING_GENIUS_1};
+    const std::vector<int> cards{
+        Card::ID_LEADER_INVENTOR,       Card::ID_PRINTING_PRESS,      Card::ID_TAJ_MAHAL,
+        Card::ID_CARTOGRAPHY,           Card::ID_NEW_DEPOSITS,        Card::ID_CRUSADES,
+        Card::ID_IDEAL_BUILDING_SITE_1, Card::ID_ENGINEERING_GENIUS_1};
     const TestMatch match;
     match->setRoundNumber(1);
     const auto without = [&](std::initializer_list<int> refused) {
@@ -87,8 +83,8 @@ TEST(MissionRulesTest, OnlyTheCardsOfTheLesson) {
     // The second mission plays the leader first, then the technology, then what the student likes.
     match->setTurnNumber(2);
     match.civilization(0)->getStats().setFreeCivilActions(5);
-    EXPECT_THAT(played(2), ElementsAre(Card::ID_LEADER_11));
-    match.civilization(0)->setLeader(TestMatch::card(Card::ID_LEADER_11));
+    EXPECT_THAT(played(2), ElementsAre(Card::ID_LEADER_INVENTOR));
+    match.civilization(0)->setLeader(TestMatch::card(Card::ID_LEADER_INVENTOR));
     match.civilization(0)->getStats().setFreeCivilActions(4);
     EXPECT_THAT(played(2), ElementsAre(Card::ID_PRINTING_PRESS));
     match.civilization(0)->getStats().setFreeCivilActions(3);

@@ -65,7 +65,7 @@ TEST(OpeningTest, TwoRoundsOfTwoPlayers) {
     auto* farm = dynamic_cast<TechCard*>(
         match.civilization(0)->getBuildingTechByCardId(Card::ID_AGRICULTURE)->getCard());
     EXPECT_TRUE(match.brain()->addBuilding(first, nullptr, farm));
-    EXPECT_TRUE(match.brain()->addFreeWorker(first, nullptr, false));
+    EXPECT_TRUE(match.brain()->addFreeWorker(first));
     take(match, 0);
     EXPECT_EQ(take(match, 1), 100);
     ASSERT_TRUE(match->takeMainPhase({}));
@@ -79,7 +79,7 @@ TEST(OpeningTest, TwoRoundsOfTwoPlayers) {
 
     Player* second = match.player(1);
     EXPECT_TRUE(match.brain()->addBuilding(second, nullptr, farm));
-    EXPECT_TRUE(match.brain()->addFreeWorker(second, nullptr, false));
+    EXPECT_TRUE(match.brain()->addFreeWorker(second));
     take(match, 0);
     EXPECT_EQ(take(match, 1), 200);
     ASSERT_TRUE(match->takeMainPhase({}));

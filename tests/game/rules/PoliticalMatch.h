@@ -52,16 +52,16 @@ public:
     }
 
     bool attack(int target, int cardId, const Brain::UnitCounts& units = {}) const {
-        return brain()->playAggressionCard(&**this, 0, target, hold<AggressionCard>(0, cardId), units);
+        return brain()->playAggressionCard(player(0), hold<AggressionCard>(0, cardId), target, units);
     }
     /// Declares the war and fights it at once, with these units given up on both sides.
     void fight(int cardId, const Brain::UnitCounts& units = {}, const Brain::UnitCounts& against = {}) const {
         auto* war = hold<WarCard>(0, cardId);
         civilization(0)->getStats().setFreeMilitaryActions(4);
         civilization(0)->getStatsCounted().addStat({Stat::MILITARY_ACTIONS, 4});
-        ASSERT_TRUE(brain()->playWarCard(&**this, 0, 1, war)) << error();
-        ASSERT_TRUE(brain()->attackWar(&**this, 0, 1, war, units));
-        ASSERT_TRUE(brain()->respondWarCard(&**this, 1, against));
+        ASSERT_TRUE(brain()->playWarCard(player(0), war, 1)) << error();
+        ASSERT_TRUE(brain()->attackWar(player(0), war, 1, units));
+        ASSERT_TRUE(brain()->respondWarCard(player(1), against));
     }
 };
 
