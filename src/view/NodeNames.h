@@ -14,6 +14,21 @@ namespace zelvane::civ::NodeName {
 // The card row
 
 // The large card
+inline constexpr const char* BIG_CARD = "big card";
+inline constexpr const char* TAKE_CARD = "take card";
+inline constexpr const char* PLAY_CARD = "play card";
+inline constexpr const char* CHANGE_PEACEFULLY = "change peacefully";
+inline constexpr const char* START_REVOLUTION = "start revolution";
+inline constexpr const char* BUILD = "build";
+inline constexpr const char* UPGRADE = "upgrade";
+inline constexpr const char* DESTROY = "destroy";
+inline constexpr const char* ERA_TABS[] = {"era tab A", "era tab I", "era tab II", "era tab III"};
+inline constexpr const char* BUILD_STAGES = "build stages";
+inline constexpr const char* MORE_STAGES = "more stages";
+inline constexpr const char* FEWER_STAGES = "fewer stages";
+inline constexpr const char* USE_MARSHAL = "use marshal";
+inline constexpr const char* EXCHANGE_GOODS = "exchange goods";
+inline constexpr const char* CANCEL_PACT = "cancel pact";
 
 // Choosers and grids
 
