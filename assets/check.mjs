@@ -1,6 +1,7 @@
 // Checks what the build made: node assets/check.mjs [output directory]
 // Every picture of the tables is there in both sets with its size, every frame lies inside its atlas, every glyph on
 // its page, the fonts have every character that the texts use, the texts fit their places, and the sounds are whole.
+// Every file, frame and text that the game's sources name exists.
 
 import { existsSync, openSync, readSync, closeSync, readFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
@@ -8,6 +9,7 @@ import { fileURLToPath } from 'node:url';
 import { fonts } from './fonts/fonts.mjs';
 import { pagesOf } from './pictures/atlases.mjs';
 import { allAtlases, allPictures, sets } from './pictures/tables.mjs';
+import { checkReferences } from './references.mjs';
 import { checkSounds } from './sounds/check.mjs';
 import { checkTexts } from './texts/check.mjs';
 
@@ -77,6 +79,7 @@ for (const { folder, scale } of sets) {
 }
 
 checkTexts(output, expect);
+checkReferences(output, expect);
 await checkSounds(output, expect);
 
 if (faults.length) console.error(faults.join('\n'));

@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { sets } from '../pictures/tables.mjs';
 import { readCatalogue } from './catalogue.mjs';
 
-const parts = ['', '2', '3'];
+export const parts = ['', '2', '3'];
 
 /** Tags that the game turns into icons of the text font. */
 const tags = { '[resource]': '*', '[food]': '@', '[science]': '$', '[culture]': '#', '[strength]': '%', '[navigation]': ']' };
