@@ -7,12 +7,13 @@
 #include "engine/TextureCache.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace engine {
 
 namespace {
 
-/// How much of a frame may go into decoding pictures. While the player watches a loading bar, this matters
+/// How much of a frame may go into loading pictures. While the player watches a loading bar, this matters
 /// more than smooth movement.
 constexpr float LOADING_SECONDS = 0.025f;
 
@@ -147,6 +148,8 @@ void Director::stepUnseen(float seconds) {
 }
 
 void Director::advance(float seconds) {
+    for (const auto& function : std::exchange(nextFrameCalls, {}))
+        function();
     if (leavingScene) {
         transitionTime += seconds;
         if (transitionTime >= transition.duration)
@@ -229,6 +232,7 @@ void Director::drawTransition(const Transform& worldToScreen) {
 }
 
 void Director::reset() {
+    nextFrameCalls.clear();
     releaseScenes();
     AutoreleasePool::drain();
     FrameCache::get().clear();

@@ -7,6 +7,7 @@
 #include "engine/Scene.h"
 #include "engine/View.h"
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -74,6 +75,8 @@ public:
     void step(float seconds);
     /// The same without drawing, for whoever plays faster than anybody could watch.
     void stepUnseen(float seconds);
+    /// Calls a function at the start of the next frame, whichever scene is running by then.
+    void callNextFrame(std::function<void()> function) { nextFrameCalls.push_back(std::move(function)); }
     /// Draws the running scene without moving time on or showing the picture.
     void drawScene();
     /// The window may have lost its picture. The next frame is drawn even if it looks like the one before.
@@ -115,6 +118,7 @@ private:
     Transition transition;
     float transitionTime = 0;
 
+    std::vector<std::function<void()>> nextFrameCalls;
     double frameInterval = 1.0 / 60;
     bool animating = true;
     bool ending = false;

@@ -5,6 +5,8 @@
 #include <SDL.h>
 #include <SDL_image.h>
 
+#include <algorithm>
+
 namespace engine {
 
 namespace {
@@ -15,6 +17,16 @@ constexpr int ALPHA_SHIFT = 24;
 Uint32* getRow(SDL_Surface* surface, int y) {
     return reinterpret_cast<Uint32*>(static_cast<char*>(surface->pixels) +
                                      std::ptrdiff_t{y} * surface->pitch);
+}
+
+bool isEveryPixelOpaque(SDL_Surface* surface) {
+    const auto isOpaque = [](Uint32 pixel) { return (pixel >> ALPHA_SHIFT) == SDL_ALPHA_OPAQUE; };
+    for (int y = 0; y < surface->h; ++y) {
+        const Uint32* row = getRow(surface, y);
+        if (!std::all_of(row, row + surface->w, isOpaque))
+            return false;
+    }
+    return true;
 }
 
 /// Gives transparent pixels beside visible ones their colour. Scaling mixes neighbours, which would otherwise
@@ -59,7 +71,6 @@ RefPtr<Image> Image::fromBytes(std::string_view bytes) {
 RefPtr<Image> Image::fromSurface(SDL_Surface* surface) {
     if (!surface)
         return nullptr;
-    const bool hasAlpha = surface->format->Amask != 0 || SDL_HasColorKey(surface) || surface->format->palette;
     if (surface->format->format != SDL_PIXELFORMAT_ARGB8888) {
         SDL_Surface* converted = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_ARGB8888, 0);
         SDL_FreeSurface(surface);
@@ -67,9 +78,10 @@ RefPtr<Image> Image::fromSurface(SDL_Surface* surface) {
         if (!surface)
             return nullptr;
     }
-    if (hasAlpha)
+    const bool opaque = isEveryPixelOpaque(surface);
+    if (!opaque)
         colorTransparentEdges(surface);
-    return RefPtr<Image>::adopt(new Image(surface));
+    return RefPtr<Image>::adopt(new Image(surface, opaque));
 }
 
 int Image::getWidth() const {
@@ -87,9 +99,9 @@ int Image::getAlpha(int x, int y) const {
 }
 
 bool Image::savePng(const std::string& path) const {
-    SDL_Surface* opaque = SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGB24, 0);
-    const bool saved = opaque && IMG_SavePNG(opaque, path.c_str()) == 0;
-    SDL_FreeSurface(opaque);
+    SDL_Surface* colors = SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGB24, 0);
+    const bool saved = colors && IMG_SavePNG(colors, path.c_str()) == 0;
+    SDL_FreeSurface(colors);
     return saved;
 }
 

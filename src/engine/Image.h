@@ -24,6 +24,8 @@ public:
     int getHeight() const;
     /// From 0 to 255; 0 outside the picture. The first row is the top one.
     int getAlpha(int x, int y) const;
+    /// Whether no pixel lets the ground shine through.
+    bool isOpaque() const { return opaque; }
     /// Writes the picture without its alpha.
     bool savePng(const std::string& path) const;
     SDL_Surface* getSurface() const { return surface.get(); }
@@ -32,9 +34,10 @@ private:
     struct SurfaceDeleter {
         void operator()(SDL_Surface* surface) const;
     };
-    explicit Image(SDL_Surface* surface) : surface(surface) {}
+    Image(SDL_Surface* surface, bool opaque) : surface(surface), opaque(opaque) {}
 
     std::unique_ptr<SDL_Surface, SurfaceDeleter> surface;
+    const bool opaque;
 };
 
 } // namespace engine

@@ -46,6 +46,10 @@ void InputDispatcher::touchBegan(int id, Point location) {
     if (!scene || Director::get().isInTransition())
         return;
 
+    // What waits outside the picture can't be reached through the bars beside it.
+    if (!Rect(Director::get().getVisibleOrigin(), Director::get().getVisibleSize()).contains(location))
+        return;
+
     std::vector<Candidate> candidates;
     collect(*scene, location, 0, candidates);
     std::stable_sort(candidates.begin(), candidates.end(), [](const Candidate& left, const Candidate& right) {

@@ -1,5 +1,7 @@
 #include "engine/Renderer.h"
 
+#include "engine/SoftwareDrawing.h"
+
 #include <algorithm>
 #include <cmath>
 #include <functional>
@@ -10,13 +12,17 @@ namespace engine {
 namespace {
 
 constexpr std::size_t CORNERS = 4;
+/// In pixels. A smaller picture gains less from not being blended than a call of its own costs.
+constexpr float LEAST_UNBLENDED_AREA = 256 * 256;
 
 /// Not every renderer can mix this way; those that can't take the nearest they know.
 void setBlendMode(SDL_Texture* texture, BlendMode blendMode) {
     static const SDL_BlendMode premultiplied = SDL_ComposeCustomBlendMode(
         SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
         SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
-    if (blendMode == BlendMode::Alpha || SDL_SetTextureBlendMode(texture, premultiplied) != 0)
+    if (blendMode == BlendMode::Opaque)
+        SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
+    else if (blendMode == BlendMode::Alpha || SDL_SetTextureBlendMode(texture, premultiplied) != 0)
         SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
 }
 
@@ -86,6 +92,9 @@ void Renderer::drawQuad(Texture* texture, const Rect& source, const Transform& t
                                       {corners[1], tint, {source.getMaxX(), source.y}},
                                       {corners[2], tint, {source.getMaxX(), source.getMaxY()}},
                                       {corners[3], tint, {source.x, source.getMaxY()}}};
+    if (texture->isOpaque() && tint.a == SDL_ALPHA_OPAQUE &&
+        std::abs(along.x * up.y - along.y * up.x) >= LEAST_UNBLENDED_AREA)
+        blendMode = BlendMode::Opaque;
     if (clips.empty())
         addVertices(texture, blendMode, quad);
     else
@@ -178,15 +187,25 @@ void Renderer::drawBatch(SDL_Renderer* target, const Batch& batch) {
     if (!texture)
         return;
     setBlendMode(texture, batch.blendMode);
-    const std::size_t quads = batch.vertexCount / CORNERS;
+    const auto corners = std::span(vertices).subspan(batch.firstVertex, batch.vertexCount);
+    if (isSoftware(target)) {
+        for (std::size_t first = 0; first < corners.size(); first += CORNERS)
+            drawInSoftware(target, texture, corners.subspan(first).first<CORNERS>());
+    } else {
+        drawOnCard(target, texture, corners);
+    }
+    ++batchCount;
+}
+
+void Renderer::drawOnCard(SDL_Renderer* target, SDL_Texture* texture, std::span<const SDL_Vertex> corners) {
+    const std::size_t quads = corners.size() / CORNERS;
     // The two triangles of every quad use its corners in the same way, so the list only ever grows.
     for (std::size_t quad = indices.size() / 6; quad < quads; ++quad) {
         const int first = static_cast<int>(quad * CORNERS);
         indices.insert(indices.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
     }
-    SDL_RenderGeometry(target, texture, vertices.data() + batch.firstVertex,
-                       static_cast<int>(batch.vertexCount), indices.data(), static_cast<int>(quads * 6));
-    ++batchCount;
+    SDL_RenderGeometry(target, texture, corners.data(), static_cast<int>(corners.size()), indices.data(),
+                       static_cast<int>(quads * 6));
 }
 
 void Renderer::flush(SDL_Renderer* target) {

@@ -17,7 +17,9 @@ enum class BlendMode {
     /// Mixes by the picture's alpha.
     Alpha,
     /// Adds the whole picture over what its alpha leaves of the ground.
-    Premultiplied
+    Premultiplied,
+    /// Covers the ground. The renderer chooses it by itself where that gives the same picture for less.
+    Opaque
 };
 
 /// Nodes hand in their pictures in the order of the walk. `flush` sorts them by their global order, which
@@ -68,6 +70,7 @@ private:
     /// Turns to the textures that the card has, and draws neighbours that share one together.
     void joinBatches(SDL_Renderer* target);
     void drawBatch(SDL_Renderer* target, const Batch& batch);
+    void drawOnCard(SDL_Renderer* target, SDL_Texture* texture, std::span<const SDL_Vertex> corners);
 
     std::vector<SDL_Vertex> vertices;
     std::vector<Batch> batches;

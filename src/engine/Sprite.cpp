@@ -24,8 +24,9 @@ std::array<Stretch, 2> getStretches(float from, float length, float textureLengt
     constexpr float ROUNDING = 0.001f;
     if (length - inside < ROUNDING)
         return {{{0, length, from / textureLength, length / textureLength}, {}}};
+    // The middle of the pixel, where scaling mixes in nothing of its neighbours.
     return {{{0, inside, from / textureLength, inside / textureLength},
-             {inside, length - inside, 1 - pixel / textureLength, pixel / textureLength}}};
+             {inside, length - inside, 1 - pixel / 2 / textureLength, 0}}};
 }
 
 /// Turns a stretch round within the whole length.

@@ -11,8 +11,9 @@ unsigned textureCount = 0;
 } // namespace
 
 Texture::Texture(RefPtr<Image> picture)
-    : number(++textureCount), pixelSize{static_cast<float>(picture->getWidth()),
-                                        static_cast<float>(picture->getHeight())},
+    : number(++textureCount),
+      opaque(picture->isOpaque()), pixelSize{static_cast<float>(picture->getWidth()),
+                                             static_cast<float>(picture->getHeight())},
       image(std::move(picture)) {}
 
 Size Texture::getSize() const {

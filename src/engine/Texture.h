@@ -8,8 +8,8 @@
 
 namespace engine {
 
-/// Knows its size from the start, and hands its pixels to the graphics card when it is drawn for the first
-/// time; so pictures can be measured without a window.
+/// Knows its size from the start, and hands its pixels to the graphics card when its handle is first asked
+/// for; so pictures can be measured without a window.
 class Texture : public Ref {
 public:
     explicit Texture(RefPtr<Image> image);
@@ -17,6 +17,7 @@ public:
     /// In points: pixels divided by the content scale factor.
     Size getSize() const;
     Size getPixelSize() const { return pixelSize; }
+    bool isOpaque() const { return opaque; }
     /// Never given to another texture, as its address may be.
     unsigned getNumber() const { return number; }
     /// Null when the card refuses the picture.
@@ -26,6 +27,7 @@ public:
 
 private:
     const unsigned number;
+    const bool opaque;
     Size pixelSize;
     RefPtr<Image> image;
     RefPtr<TexturePage> page;

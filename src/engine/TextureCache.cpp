@@ -1,6 +1,8 @@
 #include "engine/TextureCache.h"
 
+#include "engine/Director.h"
 #include "engine/Files.h"
+#include "engine/ImageDecoder.h"
 #include "engine/Log.h"
 
 #include <chrono>
@@ -15,7 +17,15 @@ std::string getKey(const std::string& file) {
     return path.empty() ? file : path;
 }
 
+void upload(Texture& texture) {
+    if (const View* view = Director::get().getView())
+        texture.getHandle(view->getRenderer());
+}
+
 } // namespace
+
+TextureCache::TextureCache() = default;
+TextureCache::~TextureCache() = default;
 
 TextureCache& TextureCache::get() {
     static TextureCache cache;
@@ -35,26 +45,42 @@ Texture* TextureCache::load(const std::string& file) {
     return add(std::move(image), key);
 }
 
-void TextureCache::loadAsync(const std::string& file, std::function<void(Texture*)> completion) {
-    const auto found = textures.find(getKey(file));
-    if (found != textures.end())
+void TextureCache::loadAsync(const std::string& file, Completion completion) {
+    const std::string key = getKey(file);
+    if (const auto found = textures.find(key); found != textures.end()) {
+        upload(*found->second);
         completion(found->second.get());
-    else
-        requests.push_back({file, std::move(completion)});
+        return;
+    }
+    if (!decoder)
+        decoder = std::make_unique<ImageDecoder>();
+    if (!requests.contains(key))
+        decoder->add(key);
+    requests[key].push_back(std::move(completion));
 }
 
 void TextureCache::loadWaiting(float secondsToUse) {
     using Clock = std::chrono::steady_clock;
-    const auto end = Clock::now() + std::chrono::duration<float>(secondsToUse);
-    while (!requests.empty()) {
-        const Request request = std::move(requests.front());
-        requests.pop_front();
-        // The completion may drop the picture from the cache again.
-        const RefPtr<Texture> texture = load(request.file);
-        request.completion(texture.get());
-        if (Clock::now() >= end)
-            return;
+    const Clock::time_point end = Clock::now() + std::chrono::duration_cast<Clock::duration>(
+                                                     std::chrono::duration<float>(secondsToUse));
+    while (!requests.empty() && Clock::now() < end) {
+        if (std::optional<ImageDecoder::Result> result = decoder->take(end))
+            answerRequests(result->path, std::move(result->image));
     }
+    if (requests.empty())
+        decoder = nullptr;
+}
+
+void TextureCache::answerRequests(const std::string& key, RefPtr<Image> image) {
+    // A completion may ask for more pictures, or drop this one from the cache again.
+    const auto request = requests.extract(key);
+    const RefPtr<Texture> texture = add(std::move(image), key);
+    if (texture)
+        upload(*texture);
+    else
+        logError("engine", "no picture in " + key);
+    for (const Completion& completion : request.mapped())
+        completion(texture.get());
 }
 
 Texture* TextureCache::add(RefPtr<Image> image, const std::string& key) {
@@ -73,6 +99,7 @@ void TextureCache::remove(const std::string& key) {
 }
 
 void TextureCache::clear() {
+    decoder = nullptr;
     textures.clear();
     requests.clear();
 }

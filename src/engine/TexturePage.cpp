@@ -1,19 +1,21 @@
 #include "engine/TexturePage.h"
 
 #include <algorithm>
+#include <array>
 
 namespace engine {
 
 namespace {
 
-/// Of a shared page, in pixels; cards that can't do that get what they can.
-constexpr int LARGEST_SIDE = 4096;
-/// The software renderer gains nothing from few calls, so its pages needn't hold everything.
-constexpr int SOFTWARE_SIDE = 2048;
+/// Of a shared page, in pixels; cards that can't do that get what they can. A page of twice the side takes
+/// 64 MB, of which a match would use a quarter.
+constexpr int SHARED_SIDE = 2048;
 /// Fonts are the largest pictures that share a page: every screen draws them among others.
 constexpr int LARGEST_PICTURE = 1024;
 /// Scaling mixes a pixel with its neighbour, so every picture repeats its own edge around it.
 constexpr int RIM = 1;
+/// The heights of rows are multiples of this, so that a slightly higher picture needs no row of its own.
+constexpr int ROW_STEP = 16;
 
 /// The page that is being filled. It belongs to the textures on it.
 TexturePage* currentPage = nullptr;
@@ -47,7 +49,7 @@ SDL_Texture* TexturePage::getHandle() const {
 RefPtr<TexturePage> TexturePage::createShared(SDL_Renderer* renderer) {
     SDL_RendererInfo info{};
     SDL_GetRendererInfo(renderer, &info);
-    int side = info.flags & SDL_RENDERER_SOFTWARE ? SOFTWARE_SIDE : LARGEST_SIDE;
+    int side = SHARED_SIDE;
     if (info.max_texture_width > 0)
         side = std::min({side, info.max_texture_width, info.max_texture_height});
     SDL_Texture* handle =
@@ -81,22 +83,24 @@ RefPtr<TexturePage> TexturePage::place(SDL_Renderer* renderer, SDL_Surface* pict
 }
 
 bool TexturePage::reserve(int width, int height, SDL_Point& corner) {
-    if (rowWidth + width > side) {
-        rowTop += rowHeight;
-        rowHeight = 0;
-        rowWidth = 0;
+    SDL_Rect* lowest = nullptr;
+    for (SDL_Rect& row : rows) {
+        if (row.h >= height && row.w + width <= side && (!lowest || row.h < lowest->h))
+            lowest = &row;
     }
-    if (width > side || rowTop + height > side)
+    const int top = rows.empty() ? 0 : rows.back().y + rows.back().h;
+    const int rowHeight = (height + ROW_STEP - 1) / ROW_STEP * ROW_STEP;
+    const bool wastesRoom = !lowest || lowest->h > rowHeight + rowHeight / 2;
+    if (wastesRoom && width <= side && top + rowHeight <= side)
+        lowest = &rows.emplace_back(SDL_Rect{0, top, 0, rowHeight});
+    if (!lowest)
         return false;
-    corner = {rowWidth, rowTop};
-    rowWidth += width;
-    rowHeight = std::max(rowHeight, height);
+    corner = {lowest->w, lowest->y};
+    lowest->w += width;
     return true;
 }
 
 void TexturePage::copy(SDL_Surface* picture, SDL_Point corner) {
-    const int width = picture->w;
-    const int height = picture->h;
     const auto copyPart = [&](const SDL_Rect& from, int x, int y) {
         const char* pixels = static_cast<const char*>(picture->pixels) +
                              std::ptrdiff_t{from.y} * picture->pitch +
@@ -104,11 +108,19 @@ void TexturePage::copy(SDL_Surface* picture, SDL_Point corner) {
         const SDL_Rect to{corner.x + x, corner.y + y, from.w, from.h};
         SDL_UpdateTexture(handle, &to, pixels, picture->pitch);
     };
-    copyPart({0, 0, width, height}, 0, 0);
-    copyPart({0, 0, width, 1}, 0, -1);
-    copyPart({0, height - 1, width, 1}, 0, height);
-    copyPart({0, 0, 1, height}, -1, 0);
-    copyPart({width - 1, 0, 1, height}, width, 0);
+    /// Along one axis: which pixels of the picture go where.
+    struct Strip {
+        int from;
+        int length;
+        int to;
+    };
+    const auto getStrips = [](int length) {
+        return std::array<Strip, 3>{{{0, RIM, -RIM}, {0, length, 0}, {length - RIM, RIM, length}}};
+    };
+    for (const Strip& row : getStrips(picture->h)) {
+        for (const Strip& column : getStrips(picture->w))
+            copyPart({column.from, row.from, column.length, row.length}, column.to, row.to);
+    }
 }
 
 } // namespace engine

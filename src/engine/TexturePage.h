@@ -6,10 +6,12 @@
 
 #include <SDL.h>
 
+#include <vector>
+
 namespace engine {
 
-/// Small pictures are laid in rows, in the order in which they are drawn for the first time; a large one has
-/// a page to itself. A page lives as long as one of its pictures needs it. Room is not used twice.
+/// Small pictures are laid in rows, each beside others of about its height; a large one has a page to itself.
+/// A page lives as long as one of its pictures needs it. Room is not used twice.
 class TexturePage : public Ref {
 public:
     /// Gives a picture to the card. `part` tells where on the page it lies, in shares. Null when the card
@@ -32,10 +34,8 @@ private:
     SDL_Texture* handle;
     const unsigned rendererNumber;
     const int side;
-    /// The row that is being filled.
-    int rowTop = 0;
-    int rowHeight = 0;
-    int rowWidth = 0;
+    /// From the top down; the width of each is what is filled of it.
+    std::vector<SDL_Rect> rows;
 };
 
 } // namespace engine

@@ -25,11 +25,7 @@ constexpr const char* LOGGED_METHODS[] = {
 
 /// Like a service, it answers when the caller is done.
 ActivityValue refuseSignIn(const ActivityArguments&) {
-    const auto answer = [] { ActivityListener::get().signInFailed(); };
-    if (engine::Scene* scene = engine::Director::get().getRunningScene())
-        scene->runAction(engine::call(answer));
-    else
-        answer();
+    engine::Director::get().callNextFrame([] { ActivityListener::get().signInFailed(); });
     return {};
 }
 

@@ -32,6 +32,18 @@ protected:
     std::string log;
 };
 
+TEST_F(InputDispatcherTest, TouchesDontBeginInTheBarsButMayEndThere) {
+    director.setView(View::createWithoutWindow({852, 800}));
+    addListener("hand", true);
+    const Point inBar = director.toWorld({400, 750});
+    input.touchBegan(0, inBar);
+    input.touchEnded(0, {400, 10});
+    EXPECT_EQ(log, "");
+    input.touchBegan(0, {400, 10});
+    input.touchEnded(0, inBar);
+    EXPECT_EQ(log, "hand began, hand ended, ");
+}
+
 TEST_F(InputDispatcherTest, LastDrawnIsAskedFirst) {
     addListener("map", true, 0);
     Node* button = addListener("button", true, 2);

@@ -43,5 +43,44 @@ TEST_F(RendererTest, OnlyChangedPicturesAreDrawn) {
     }
 }
 
+TEST_F(RendererTest, LargePicturesAreBlendedOnlyWhereTheGroundShinesThrough) {
+    Sprite* cover = createBlock(RED, 400, 300);
+    scene->addChild(cover);
+    const auto isBlended = [&] {
+        director.drawScene();
+        SDL_BlendMode mode{};
+        SDL_GetTextureBlendMode(cover->getTexture()->getHandle(director.getView()->getRenderer()), &mode);
+        return mode != SDL_BLENDMODE_NONE;
+    };
+    EXPECT_FALSE(isBlended());
+    cover->setOpacity(254);
+    EXPECT_TRUE(isBlended());
+
+    SDL_Surface* holed = SDL_CreateRGBSurfaceWithFormat(0, 400, 300, 32, SDL_PIXELFORMAT_ARGB8888);
+    const SDL_Rect lastPixel{399, 299, 1, 1};
+    SDL_FillRect(holed, nullptr, 0xffff0000);
+    SDL_FillRect(holed, &lastPixel, 0xfeff0000);
+    cover->setTexture(TextureCache::get().add(Image::fromSurface(holed), "holed"));
+    cover->setOpacity(255);
+    EXPECT_TRUE(isBlended());
+}
+
+TEST_F(RendererTest, PicturesOfMixedHeightsFillASharedPageWithoutCoveringEachOther) {
+    SDL_Renderer* target = director.getView()->getRenderer();
+    // Together they take two thirds of a page.
+    std::vector<Texture*> textures;
+    for (int i = 0; i < 60; ++i) {
+        const int height = i % 3 == 0 ? 400 : 30 + i;
+        SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, 250, height, 32, SDL_PIXELFORMAT_ARGB8888);
+        Texture* texture = TextureCache::get().add(Image::fromSurface(surface), std::to_string(i));
+        SDL_Texture* page = texture->getHandle(target);
+        for (Texture* earlier : textures) {
+            ASSERT_EQ(earlier->getHandle(target), page) << i;
+            ASSERT_FALSE(earlier->getPart().intersects(texture->getPart())) << i;
+        }
+        textures.push_back(texture);
+    }
+}
+
 } // namespace
 } // namespace engine

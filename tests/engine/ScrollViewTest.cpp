@@ -79,6 +79,25 @@ TEST_F(ScrollViewTest, OutsideTheViewNothingIsSeenOrTouched) {
     EXPECT_EQ(kinds.size(), 2u);
 }
 
+TEST_F(ScrollViewTest, StretchedPicturesKeepTheirColourWhenCutOff) {
+    Sprite* bar = createBlock(RED, 2, 2);
+    bar->setScale(100, 20);
+    bar->setPosition(600, 100);
+    view->addChild(bar);
+    EXPECT_EQ(getColorAt({615, 200}), RED);
+}
+
+TEST_F(ScrollViewTest, TurnedPicturesStayTurnedWhenCutOff) {
+    Sprite* flag = Sprite::createWithTexture(paint(40, 40, [](int x, int) { return x < 20 ? RED : GREEN; }));
+    flag->setRotation(90);
+    flag->setPosition(520, 100);
+    view->addChild(flag);
+    for (const float x : {605.0f, 625.0f}) {
+        EXPECT_EQ(getColorAt({x, 210}), RED);
+        EXPECT_EQ(getColorAt({x, 190}), GREEN);
+    }
+}
+
 TEST_F(ScrollViewTest, MasksCutTheirChildrenToTheirOutline) {
     // A diamond.
     SDL_Surface* mask = SDL_CreateRGBSurfaceWithFormat(0, 40, 40, 32, SDL_PIXELFORMAT_ARGB8888);

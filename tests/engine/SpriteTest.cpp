@@ -33,6 +33,22 @@ TEST_F(SpriteTest, TextureRectangleCutsOrRepeatsTheEdge) {
     EXPECT_EQ(getColorAt({5, 8}), GREEN);
 }
 
+TEST_F(SpriteTest, AVeilLargerThanItsPictureIsEvenThroughout) {
+    director.setView(View::createWithoutWindow({1280, 720}));
+    Sprite* veil = createBlock(RED, 64, 64);
+    veil->setTextureRect({0, 0, 100, 100});
+    veil->setAnchor(0, 0);
+    veil->setOpacity(128);
+    scene->addChild(veil);
+    for (const float corner : {100.0f, 100.2f, 100.4f}) {
+        veil->setPosition(corner, corner);
+        const Color tone = getColorAt({110, 190});
+        // Across both seams, where a gap would be darker and an overlap brighter.
+        for (float way = 162; way < 167; way += 0.5f)
+            EXPECT_EQ(getColorAt({way, 300 - way}), tone) << corner << ", " << way;
+    }
+}
+
 TEST_F(SpriteTest, MissingPicturesGiveEmptySprites) {
     for (Sprite* sprite :
          {Sprite::create(), Sprite::create("no such.png"), Sprite::createWithFrame("no such frame")}) {

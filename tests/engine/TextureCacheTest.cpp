@@ -56,6 +56,28 @@ TEST_F(TextureCacheTest, EveryRequestIsAnsweredOnce) {
     EXPECT_EQ(missing, 3);
 }
 
+TEST_F(TextureCacheTest, ARequestedPictureIsOnTheCardBeforeItIsDrawn) {
+    writePicture("face.png", RED);
+    std::vector<Texture*> answers;
+    for (int i = 0; i < 2; ++i)
+        cache.loadAsync("face.png", [&](Texture* texture) { answers.push_back(texture); });
+    pass(1);
+    ASSERT_EQ(answers, std::vector(2, cache.load("face.png")));
+    EXPECT_GT(answers[0]->getPart().width, 0);
+}
+
+TEST_F(TextureCacheTest, ClearingDropsWhatIsBeingDecoded) {
+    for (int i = 0; i < 20; ++i) {
+        writePicture(std::to_string(i) + ".png", RED);
+        cache.loadAsync(std::to_string(i) + ".png", [](Texture*) { ADD_FAILURE(); });
+    }
+    cache.clear();
+    int answers = 0;
+    cache.loadAsync("0.png", [&](Texture*) { ++answers; });
+    pass(1);
+    EXPECT_EQ(answers, 1);
+}
+
 TEST_F(TextureCacheTest, DroppedKeysAreReadAnew) {
     writePicture("face.png", RED);
     Sprite* before = Sprite::create("face.png");

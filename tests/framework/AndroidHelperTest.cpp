@@ -1,5 +1,6 @@
 #include "framework/AndroidHelper.h"
 
+#include "engine/Director.h"
 #include "engine/Files.h"
 #include "engine/Store.h"
 #include "framework/PersistentData.h"
@@ -39,6 +40,7 @@ TEST(AndroidHelperTest, WithoutServicesASignInFailsAndIsNotTriedAgain) {
     engine::Store::shared().open("");
     PersistentData::setShouldConnect(true);
     AndroidHelper::signIn();
+    engine::Director::get().step(0);
     EXPECT_FALSE(PersistentData::getShouldConnect());
 }
 

@@ -1,5 +1,6 @@
 #include "scene/LoadingScene.h"
 
+#include "scene/CivAppShell.h"
 #include "scene/MenuStage.h"
 #include "scene/PreloadCivGameScene.h"
 #include "scene/PreloadCivStartScene.h"
@@ -19,6 +20,15 @@ TEST_F(LoadingSceneTest, TheMenuFollowsAlsoWhenPicturesAreMissing) {
     pass(0.1f + TOLERANCE);
     EXPECT_TRUE(getRunningLayer<CivStartScene>(SceneTag::START_MENU));
     EXPECT_TRUE(director.isInTransition());
+}
+
+TEST_F(LoadingSceneTest, TheMenuHearsThatItsSilentSignInFailed) {
+    CivAppShell application;
+    PersistentData::setShouldConnect(true);
+    director.replaceScene(PreloadCivStartScene::createScene());
+    pass(1);
+    EXPECT_FALSE(PersistentData::getShouldConnect());
+    EXPECT_EQ(getToast(*director.getRunningScene()), "SIGN_OUT_FAILED");
 }
 
 /// Loads two pictures and counts what is alive.
