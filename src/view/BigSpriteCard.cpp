@@ -13,13 +13,13 @@ BigSpriteCard* BigSpriteCard::create(Card* card, const std::string& layoutFile) 
 }
 
 void BigSpriteCard::addStages(const std::vector<int>& costs, int completed, float y) {
-    // The first cost by the number of stages; the others follow at equal distances.
-    constexpr float FIRST[] = {338, 338, 298, 250, 214, 168};
     constexpr float STEP = 84;
+    /// Left of the card's middle, as the sign of resources follows the costs.
+    constexpr float MIDDLE = 304;
     /// A package stands a little higher than the number on it.
     constexpr float PACKAGE_ABOVE_COST = 8;
     CardFace face(*getLayout());
-    float x = FIRST[std::min(costs.size(), std::size(FIRST) - 1)];
+    float x = MIDDLE - STEP * (static_cast<float>(costs.size()) - 1) / 2;
     for (const int cost : costs) {
         if (static_cast<int>(packages.size()) < completed) {
             packages.push_back(face.addPicture("civ/storage.png", {x, y + PACKAGE_ABOVE_COST}));

@@ -27,10 +27,11 @@ const char* getRing(int cardId) {
 } // namespace
 
 engine::ImageView* BuildingIconFactory::createIcon(int cardId) {
-    const BuildingPicture& place = getBuildingPicture(cardId);
+    constexpr engine::Size ROOM{62, 54};
+    constexpr engine::Point PLACE{42, 45};
     engine::ImageView* picture = createBuildingPicture(cardId);
-    picture->setPosition(place.ringPlace * getScaleRatio());
-    picture->setScale(place.ringScale);
+    picture->setPosition(PLACE * getScaleRatio());
+    picture->setScale(getScaleToFit(*picture, ROOM));
     engine::ImageView* ring = engine::ImageView::create(getRing(cardId));
     ring->addChild(picture, 2);
     return ring;

@@ -1,4 +1,4 @@
-// Where the pictures of the city map stand on small cards and in round icons.
+// The miniatures of the city map, for small cards and round icons.
 #pragma once
 
 #include "engine/Geometry.h"
@@ -6,20 +6,10 @@
 
 namespace zelvane::civ {
 
-/// How the picture of a farm, building, unit or wonder is placed, so that its subject and not its box stands
-/// in the middle.
-struct BuildingPicture {
-    int card;
-    /// On a small card, in units of its layout file.
-    engine::Point cardPlace;
-    float cardScale;
-    /// In the ring of an icon, in units of the design.
-    engine::Point ringPlace;
-    float ringScale;
-};
-
-const BuildingPicture& getBuildingPicture(int cardId);
-/// The picture as the city map shows it; the map's atlases must be loaded.
+/// The picture of a farm, building, unit or wonder as the city map shows it; the map's atlases must be
+/// loaded. The miniature stands in the middle of it.
 engine::ImageView* createBuildingPicture(int cardId);
+/// The scale at which the miniature in such a picture fills a room, given in units of the design.
+float getScaleToFit(const engine::ImageView& buildingPicture, engine::Size room);
 
 } // namespace zelvane::civ

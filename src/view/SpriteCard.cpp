@@ -60,9 +60,11 @@ void SpriteCard::renderNameInsteadImage(std::string name) {
     // The names of defense cards name both of their uses.
     if (getCard()->getType() == Card::TYPE_DEFENSE)
         name = replaceAll(std::move(name), "/", __("OR"));
+    // The one word that is too wide for a small card.
+    name = replaceAll(std::move(name), "Transcontinental", "Trans-\ncontinental");
 
     const engine::Size size = picture->getContentSize();
-    namePanel = engine::Sprite::create("bg_dialog.png", {engine::Point{}, size});
+    namePanel = engine::Sprite::create("bg_dialog_dark.png", {engine::Point{}, size});
     namePanel->setName("name panel");
     namePanel->setAnchor(picture->getAnchor());
     namePanel->setPosition(picture->getPosition());

@@ -30,8 +30,8 @@ void addScienceCost(CardFace& face, int cost) {
 }
 
 void addBuilding(CardFace& face, const Card& card) {
-    const BuildingPicture& place = getBuildingPicture(card.getCardId());
-    face.add(createBuildingPicture(card.getCardId()), place.cardPlace, place.cardScale, 0);
+    engine::ImageView* picture = createBuildingPicture(card.getCardId());
+    face.add(picture, {104, 156}, getScaleToFit(*picture, {82, 63}), 0);
     if (card.getType() == Card::TYPE_FARM)
         face.setPicture("image", "civ/farm_bg_small.png");
     else if (card.getType() == Card::TYPE_PLANES)

@@ -244,7 +244,7 @@ TEST_P(CardSheets, StagesStandInTheirPlaces) {
         packages += child->getPositionY() == 244 * share;
     }
     EXPECT_EQ(costs, "2232");
-    EXPECT_EQ(places, (std::vector<float>{214, 298, 382, 466}));
+    EXPECT_EQ(places, (std::vector<float>{178, 262, 346, 430}));
     EXPECT_EQ(packages, 2);
     EXPECT_EQ(wall->getWonderPackagePoints(2, 3).size(), 1u);
     const int children = wall->getLayout()->getChildrenCount();
