@@ -55,7 +55,7 @@ function bust({ markup }, { x, width, bottom, free }) {
 }
 
 const standingModel = ({ model: name }, { x, width, bottom, free }) =>
-  miniature(name, x, bottom - free * 0.07, { scale: Math.min(free * 0.86 / miniatureHeight(name), width * 0.8 / miniatureWidth) });
+  miniature(name, x, bottom - free * 0.07, { scale: Math.min(free * 0.86 / miniatureHeight(name), width * 0.86 / miniatureWidth) });
 
 /**
  * `subject`: a composition; `view`: the landscape behind it; `ground`: the parchment; [top, bottom]: what the card's
@@ -74,8 +74,8 @@ export const cardPicture = ({ subject, view, ground, era, visible: [top, bottom]
 
 /** A ground for large numbers, on which the main figure of the subject shows only faintly. */
 export const cardGround = ({ subject, ground, visible: [top, bottom] }) => box => {
-  const [sign] = subject.figures[0];
-  const size = (bottom - top) * 0.94;
-  return pictureField(ground)(box) +
-    `<g opacity=".3">${figure([sign, 0, 0, 1], box.width / 2, (top + bottom + size) / 2, size, colours.ink)}</g>`;
+  const room = { x: box.width / 2, width: box.width, bottom, free: bottom - top };
+  const size = room.free * 0.94;
+  const faint = subject.model ? standingModel(subject, room) : figure([subject.figures[0][0], 0, 0, 1], room.x, (top + bottom + size) / 2, size, colours.ink);
+  return `${pictureField(ground)(box)}<g opacity=".3">${faint}</g>`;
 };

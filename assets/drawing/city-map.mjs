@@ -10,7 +10,9 @@ const stroke = (d, colour, width, opacity = 1) =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" opacity="${opacity}"/>`;
 
 // Middle, half width and half height.
-const meadows = [[400, 310, 120, 52], [680, 300, 130, 48], [470, 440, 130, 44], [800, 420, 100, 60], [290, 180, 90, 50], [620, 150, 230, 44], [100, 360, 90, 60], [620, 560, 280, 30]];
+const meadows = [
+  [400, 310, 120, 52], [680, 300, 130, 48], [470, 440, 130, 44], [800, 420, 100, 60], [290, 180, 90, 50], [620, 150, 230, 44],
+  [100, 360, 90, 60], [620, 560, 280, 30]];
 const meadow = ([x, y, rx, ry]) => `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}"/>`;
 const grass = `<g fill="#93ad58" opacity=".42" filter="${material('haze')}">${meadows.map(meadow).join('')}</g>`;
 
@@ -19,7 +21,8 @@ const bay = 'M-10 452C60 440 120 452 180 448S276 452 292 492S300 560 286 610H-10
 const river = 'M268 -10C250 30 272 50 258 90S256 160 238 214S222 300 230 350S222 420 240 462';
 /** Banks first and water over them, so that the river opens into the bay. */
 const waters =
-  stroke(coast + bay, '#f3e6c2', 14, 0.7) + stroke(river, '#f3e6c2', 23, 0.6) + stroke(coast + bay, '#6d5a38', 3) + stroke(river, '#6d5a38', 15.5) +
+  stroke(coast + bay, '#f3e6c2', 14, 0.7) + stroke(river, '#f3e6c2', 23, 0.6) + stroke(coast + bay, '#6d5a38', 3) + stroke(river, '#6d5a38',
+    15.5) +
   `<path d="${coast}${bay}" fill="#8dbcbd"/>` + stroke(river, '#8dbcbd', 13) + stroke(river, '#a9d0cc', 5, 0.5);
 const waves = [[60, 478], [112, 468], [240, 478], [258, 526], [130, 520], [930, 150], [946, 270], [936, 470], [956, 380]]
   .map(([x, y]) => stroke(`M${x} ${y}q5 -4 10 0t10 0t10 0`, '#d9ece4', 1.6)).join('');
@@ -38,20 +41,26 @@ const bridge = '<path d="M218 347L243 358" stroke="#5c4020" stroke-width="15"/>'
 const mountain = ([x, y, size]) => `<g transform="translate(${x} ${y}) scale(${size / 100})">` +
   '<path d="M-60 0L-24 -46L-16 -42L0 -72L26 -34L34 -38L62 0z" fill="#c9b48a"/><path d="M0 -72L26 -34L34 -38L62 0H14L18 -20L2 -38z" fill="#a48d66"/>' +
   `<path d="M0 -72L13 -53L5 -56L0 -48L-5 -56L-10 -53z" fill="#f8f0da"/>${stroke('M-60 0L-24 -46L-16 -42L0 -72L26 -34L34 -38L62 0', '#6d5327', 140 / size)}</g>`;
-const mountains = [[120, 190, 90], [180, 196, 76], [64, 214, 70], [140, 222, 62], [30, 150, 80], [330, 70, 70], [390, 60, 56]].map(mountain).join('');
+const mountains = [[120, 190, 90], [180, 196, 76], [64, 214, 70], [140, 222, 62], [30, 150, 80], [330, 70, 70],
+  [390, 60, 56]].map(mountain).join('');
 
 // Foot, height and kind of every tree, the farthest first.
 const leafy = height => tree(0, 0, height), slim = height => cypress(0, 0, height), low = height => bush(0, 0, height / 2);
 const trees = [
-  [296, 160, 22, leafy], [372, 166, 22, slim], [384, 170, 18, slim], [490, 160, 22, leafy], [606, 164, 22, leafy], [620, 170, 18, leafy], [838, 176, 24, slim], [850, 182, 20, slim],
-  [392, 312, 24, leafy], [374, 318, 20, leafy], [408, 322, 19, leafy], [636, 296, 22, slim], [650, 300, 26, slim], [664, 304, 20, slim], [690, 312, 10, low], [584, 290, 9, low],
-  [858, 290, 22, leafy], [846, 300, 18, leafy], [72, 376, 22, leafy], [58, 390, 20, leafy], [262, 296, 9, low], [684, 392, 20, leafy], [700, 398, 17, leafy],
-  [400, 408, 9, low], [446, 420, 22, leafy], [464, 428, 24, leafy], [448, 438, 18, leafy], [276, 432, 22, slim], [288, 440, 18, slim], [862, 380, 22, slim],
+  [296, 160, 22, leafy], [372, 166, 22, slim], [384, 170, 18, slim], [490, 160, 22, leafy], [606, 164, 22, leafy], [620, 170, 18, leafy],
+  [838, 176, 24, slim], [850, 182, 20, slim],
+  [392, 312, 24, leafy], [374, 318, 20, leafy], [408, 322, 19, leafy], [636, 296, 22, slim], [650, 300, 26, slim], [664, 304, 20, slim],
+  [690, 312, 10, low], [584, 290, 9, low],
+  [858, 290, 22, leafy], [846, 300, 18, leafy], [72, 376, 22, leafy], [58, 390, 20, leafy], [262, 296, 9, low], [684, 392, 20, leafy],
+  [700, 398, 17, leafy],
+  [400, 408, 9, low], [446, 420, 22, leafy], [464, 428, 24, leafy], [448, 438, 18, leafy], [276, 432, 22, slim], [288, 440, 18, slim],
+  [862, 380, 22, slim],
 ];
 const woods = `<g opacity=".72" stroke="${colours.ink}" stroke-width=".8" stroke-linejoin="round">` +
   `${joined(trees.map(([x, y, height, kind]) => at(x, y, '1 -1', kind(height))))}</g>`;
 
-const field = ([x, y, fill]) => `<g transform="translate(${x} ${y}) skewX(-35)" opacity=".65"><rect width="42" height="18" fill="${fill}" stroke="#6d5327"/>` +
+const field = ([x, y, fill]) =>
+  `<g transform="translate(${x} ${y}) skewX(-35)" opacity=".65"><rect width="42" height="18" fill="${fill}" stroke="#6d5327"/>` +
   `${stroke('M7 2v14M14 2v14M21 2v14M28 2v14M35 2v14', '#6d5327', 1, 0.5)}</g>`;
 const fields = [[850, 424, '#9db35c'], [836, 448, '#d9b552']].map(field).join('');
 

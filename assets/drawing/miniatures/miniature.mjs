@@ -1,15 +1,17 @@
-// Miniatures are the painted buildings, units and wonders. The same one stands on the map, on its card and on the
-// title picture.
+// Miniatures are the painted pictures of the civil deck: buildings, units, wonders and still lifes. The same one stands
+// on the map, on its card and on the title picture.
 
 import { Resvg } from '@resvg/resvg-js';
 import { colours, material } from '../materials.mjs';
+import { deeds } from './deeds.mjs';
 import { joined } from './kit.mjs';
 import { production } from './production.mjs';
+import { society } from './society.mjs';
 import { units } from './units.mjs';
 import { urban } from './urban.mjs';
 import { wonders } from './wonders.mjs';
 
-const miniatures = { ...production, ...urban, ...units, ...wonders };
+const miniatures = { ...production, ...urban, ...units, ...wonders, ...society, ...deeds };
 
 function partsOf(name) {
   if (!miniatures[name]) throw new Error(`There is no miniature "${name}"`);
