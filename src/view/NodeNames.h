@@ -1,6 +1,10 @@
 // The names of the things on the table and in the dialogs that lessons point at and tests tap.
 #pragma once
 
+#include "view/map/CityPlan.h"
+
+#include <string>
+
 /// Whoever makes such a node names it with `setName`; others find it with `findByName` and ask it for its
 /// place. A refresh may put a new node in its stead, so nobody keeps one.
 namespace zelvane::civ::NodeName {
@@ -8,6 +12,12 @@ namespace zelvane::civ::NodeName {
 // The HUD
 
 // The map
+inline std::string slot(Site site) {
+    return "slot " + std::to_string(static_cast<int>(site));
+}
+inline constexpr const char* REVOLT_MARK = "revolt mark";
+inline constexpr const char* HUNGER_MARK = "hunger mark";
+inline constexpr const char* WAR_MARK = "war mark";
 
 // The hand
 

@@ -1,0 +1,93 @@
+#include "view/map/TurnOverlay.h"
+
+#include "framework/AndroidHelper.h"
+#include "framework/Dialog.h"
+#include "framework/Language.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "view/Buttons.h"
+#include "view/map/Shade.h"
+#include "view/Pieces.h"
+#include "view/PlayerAvatar.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr Place HEADING{.at = {0, 90}, .color = Palette::GOLD};
+constexpr Place SEAT{.at = {0, -20}, .scale = 0.7f};
+constexpr float SEAT_STEP = 110;
+constexpr Place PLAYER{.at = {0, -10}, .scale = 0.8f};
+constexpr Place NAME{.at = {0, -90}};
+/// From the right edge.
+constexpr engine::Point CLOSE_BUTTON{-90, 90};
+constexpr float FADE_SECONDS = 0.3f;
+
+engine::ActionPtr fadeAway() {
+    return engine::sequence(engine::fadeOut(FADE_SECONDS), engine::removeSelf());
+}
+
+} // namespace
+
+bool TurnOverlay::init() {
+    addShade(*this);
+    setOpacity(0);
+    return true;
+}
+
+engine::Node* TurnOverlay::turnPage(const std::string& newSubject) {
+    if (newSubject == subject)
+        return nullptr;
+    const bool replacesOne = isShown();
+    dismiss();
+    subject = newSubject;
+    stopAllActions();
+    runAction(engine::fadeIn(FADE_SECONDS));
+    page = addGroup(*this, {.from = Anchor::CENTER});
+    if (replacesOne) {
+        page->setOpacity(0);
+        page->runAction(engine::sequence(engine::delay(FADE_SECONDS), engine::fadeIn(FADE_SECONDS)));
+    }
+    return page;
+}
+
+void TurnOverlay::dismiss() {
+    if (!isShown())
+        return;
+    subject.clear();
+    page->stopAllActions();
+    page->runAction(fadeAway());
+    page = nullptr;
+    stopAllActions();
+    runAction(engine::fadeOut(FADE_SECONDS));
+}
+
+void TurnOverlay::showOpenSeats() {
+    const Match& match = *gameClient->getMatch();
+    if (!turnPage("seats of " + match.getPlayersIdsContected()))
+        return;
+    const int open = AndroidHelper::getAvailableAutoMatchSlots();
+    addText(*page,
+            open == 1 ? __("WAITING_FOR_ONE_PLAYER")
+                      : replacePlaceholder(__("WAITING_FOR_PLAYERS_%d"), "%d", open),
+            HEADING);
+    float x = -float(gameClient->getPlayersCount() - 1) * SEAT_STEP / 2;
+    for (const auto& player : match.getPlayers()) {
+        put(*page, PlayerAvatar::create(player.get(), true, true, false), SEAT.movedBy({x, 0}));
+        x += SEAT_STEP;
+    }
+}
+
+void TurnOverlay::showPlayerOnTurn() {
+    const Player* player = gameClient->getMatch()->getCurrentPlayer();
+    if (!turnPage("turn of " + player->getId()))
+        return;
+    addText(*page, __("PLAYER_TURN"), HEADING);
+    put(*page, PlayerAvatar::create(player, true, true, false), PLAYER);
+    addText(*page, player->getName(), NAME);
+    put(*page, createButton("civ/close", closeTapped),
+        {.at = CLOSE_BUTTON + engine::Point{getScreenUnits().width / 2, 0}})
+        ->setName(Dialog::CLOSE_BUTTON);
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,56 @@
+// The map alone: a full city of each era, its troubles, and what covers it.
+#include "game/component/TypedCards.h"
+#include "game/TestMatch.h"
+#include "stage/RecordingTable.h"
+#include "stage/Stage.h"
+#include "view/map/Board.h"
+
+namespace zelvane::civ {
+namespace {
+
+using BoardSheets = Sheet;
+
+/// Adds all technologies and wonders of an era, the last wonder half built.
+void grow(Civilization& city, int era) {
+    city.getWondersRef().clear();
+    for (int cardId = Card::ID_AGRICULTURE; cardId <= Card::ID_INTERNET; ++cardId) {
+        Card* card = TestMatch::card(cardId);
+        if (card->getEra() != era || city.getBuildingTechByCardId(cardId) ||
+            city.getMilitaryTechByCardId(cardId))
+            continue;
+        if (card->getKind() == Card::KIND_WONDER)
+            city.getWondersRef().push_back(CivTechCard::create(card, card->getStagesCount(), 0));
+        else if (card->getKind() == Card::KIND_MILITARY)
+            city.getMilitaryTechsRef().push_back(CivTechCard::create(card, 1, 0));
+        else
+            city.getBuildingTechsRef().push_back(CivTechCard::create(card, 1, 2));
+    }
+    city.getWonders().front()->setObsolete(true);
+    city.getWonders().back()->setStagesCompleted(1);
+}
+
+TEST_F(BoardSheets, Eras) {
+    const TestMatch match(3);
+    RecordingTable table(dialogs);
+    Board* board = Board::create(table, table);
+    screen->addChild(board);
+    const auto portrayBoard = [&](const std::string& name, MapEffect effect = MapEffect::None) {
+        board->refresh(true, effect);
+        pass(1.2f);
+        takePicture("Board-" + name);
+    };
+    for (int era = 0; era <= 3; ++era) {
+        grow(*match.civilization(0), era);
+        portrayBoard("era-" + std::to_string(era));
+    }
+    match.civilization(0)->getBuildingTechByCardId(Card::ID_MOVIES)->setWorkers(2);
+    match.civilization(1)->addWar(static_cast<WarCard*>(TestMatch::card(Card::WAR_START)), 1,
+                                  match.civilization(0), 0, 0);
+    portrayBoard("threatened", MapEffect::Built);
+    board->stopFireworks();
+    match.playToPolitics();
+    portrayBoard("politics");
+}
+
+} // namespace
+} // namespace zelvane::civ
