@@ -10,6 +10,21 @@
 namespace zelvane::civ::NodeName {
 
 // The HUD
+inline constexpr const char* PORTRAIT = "portrait";
+inline constexpr const char* LEADER = "leader icon";
+inline constexpr const char* GOVERNMENT = "government icon";
+inline constexpr const char* PACT = "pact icon";
+inline constexpr const char* TACTIC = "tactic bar";
+inline constexpr const char* ADD_WORKER = "add worker";
+inline constexpr const char* JOURNAL_BUTTON = "journal button";
+inline constexpr const char* CITY_BUTTON = "city button";
+inline constexpr const char* STORAGE_BUTTON = "storage button";
+inline constexpr const char* POPULATION_BUTTON = "population button";
+inline constexpr const char* CARD_ROW_BUTTON = "card row button";
+/// By the stat's id less one.
+inline constexpr const char* STAT_RINGS[] = {"resource ring", "food ring",    "attack ring",
+                                             "culture ring",  "science ring", "navigation ring",
+                                             "happy ring"};
 
 // The map
 inline std::string slot(Site site) {

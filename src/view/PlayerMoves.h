@@ -52,6 +52,8 @@ public:
     virtual void upgrade(TechCard* technology, Done done) = 0;
     virtual void destroy(TechCard* technology, Done done) = 0;
     virtual void buildStages(WonderCard* wonder, int stages, Done done) = 0;
+    /// Buys a worker, after a confirmation and, if the hand holds a card that pays for one, the choice of it.
+    virtual void addWorker(Done done) = 0;
 
     // Pacts
     virtual void cancelPact(Done done) = 0;

@@ -30,8 +30,9 @@ enum class CardOrigin {
 /// The dialogs that need to know nothing but the match.
 enum class Panel {
     CardRow,
-    /// The overview of the shown civilization, on its first tab or on that of politics.
+    /// The overview of the shown civilization, on each of its three tabs.
     City,
+    Colonies,
     Politics,
     Storage,
     Population,

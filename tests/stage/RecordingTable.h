@@ -31,6 +31,7 @@ public:
     void upgrade(TechCard* technology, Done done) override;
     void destroy(TechCard* technology, Done done) override;
     void buildStages(WonderCard* wonder, int stages, Done done) override;
+    void addWorker(Done done) override { answer("add worker", nullptr, done); }
     void cancelPact(Done done) override { answer("cancel pact", nullptr, done); }
     void exchangeGoods(Done done) override { answer("exchange goods", nullptr, done); }
 

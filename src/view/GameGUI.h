@@ -1,0 +1,70 @@
+// The HUD: everything around the map of the shown city, and the hand at the lower edge.
+#pragma once
+
+#include "engine/Layer.h"
+#include "view/PlayerMoves.h"
+
+#include <functional>
+#include <vector>
+
+namespace zelvane::civ {
+
+class Board;
+class HandSprite;
+class HudSection;
+class MatchFlow;
+class Screens;
+enum class Panel;
+
+/// A leather frame with a number of sections on it, which stand in `view/hud`. Each of them reads the match
+/// anew at every refresh and remembers only what it shows, so as to animate the difference; a refresh may
+/// come at any time, also while the last one still moves. The HUD itself puts them together, refreshes hand
+/// and map with them, and decides what a tap leads to. Its pieces are named in `NodeNames.h`.
+class GameGUI : public engine::Layer {
+public:
+    /// On the screen, above the map.
+    static constexpr int Z = 2;
+
+    /// Lays the HUD and the hand on the screen, which holds both. Needs a match.
+    static GameGUI* create(engine::Node& screen, Screens& screens, MatchFlow& flow, PlayerMoves& moves,
+                           Board& board);
+
+    GameGUI(engine::Node& screen, Screens& screens, MatchFlow& flow, PlayerMoves& moves, Board& board);
+    bool init() override;
+
+    // Keeping up with the match
+    /// Recounts all civilizations and shows the table as it is now: HUD, hand and map. `shown` runs at once,
+    /// or, when the table has turned to another seat, as soon as the left buttons have its colour.
+    void refresh(MapEffect effect = MapEffect::None, std::function<void()> shown = nullptr);
+    /// Only the markers of the civil actions.
+    void refreshCivilActions();
+    /// Hunger and revolt are announced once, until this is called.
+    void forgetWarnings();
+    /// The match is left: nothing that was delayed happens any more.
+    void stopActions();
+
+    // The hand
+    HandSprite* getHand() const { return hand; }
+    /// Shows a card that was just taken, unless the hand shows it already.
+    void addCardToHand(Card* card);
+
+    // Where things rest in the world, whether they are shown or not
+    static engine::Point getPlayerPos();
+    static engine::Point getLeaderPos();
+    static engine::Point getGovernmentPos();
+    static engine::Point getPactPos();
+    /// The middle of the bar.
+    static engine::Point getTacticPos();
+    /// The ring of a `Stat`, from resources to happiness.
+    static engine::Point getStatPos(int statId);
+
+private:
+    engine::Node& screen;
+    Screens& screens;
+    MatchFlow& flow;
+    PlayerMoves& moves;
+    Board& board;
+    HandSprite* hand = nullptr;
+};
+
+} // namespace zelvane::civ
