@@ -35,6 +35,9 @@ inline constexpr const char* HUNGER_MARK = "hunger mark";
 inline constexpr const char* WAR_MARK = "war mark";
 
 // The hand
+inline constexpr const char* HAND = "hand";
+inline constexpr const char* CIVIL_TAB = "civil tab";
+inline constexpr const char* MILITARY_TAB = "military tab";
 
 // The card row
 

@@ -30,6 +30,7 @@ public:
     /// Covers the picture with a name, in place of an earlier one. Each line of the text is one of the panel.
     void renderNameInsteadImage(std::string name);
     void removeNameInsteadImage(bool animated);
+    bool isNameShown() const { return namePanel != nullptr; }
 
     /// Of the whole face, from 0 to 255.
     void toOpacity(int opacity);

@@ -5,6 +5,7 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
+#include "game/rules/AttackPrice.h"
 #include "game/rules/Brain.h"
 #include "game/rules/MissionRules.h"
 #include "game/world/PendingAction.h"
@@ -23,16 +24,6 @@ bool forbidsAttack(int pactId) {
 
 bool endsWithAttack(int pactId) {
     return pactId == Card::ID_PROMISE_OF_MILITARY_PROTECTION || pactId == Card::ID_MILITARY_PACT;
-}
-
-/// Military actions; a leader or a wonder costs more the later its era is.
-int getPrice(const Card& card, const Civilization& target) {
-    int price = card.getMilitaryActionsCost();
-    if (card.getCardId() == Card::ID_ASSASSINATE)
-        price = target.getLeader()->getEra();
-    else if (card.getCardId() == Card::ID_SABOTAGE)
-        price = target.getWonderUnderConstruction()->getCard()->getEra();
-    return target.hasLeader(Card::ID_LEADER_PACIFIST) ? 2 * price : price;
 }
 
 /// Why the card can do nothing to the target; 0 when it can.
@@ -92,7 +83,7 @@ bool Brain::canAttack(const Player* player, const Card& card, int targetSeat) {
         return addError(Error::CIVILIZATION_HAS_PACT_WITH_YOU);
     if (const int missing = findMissingTarget(card, target))
         return addError(missing);
-    return getPrice(card, target) <= attacker.getStats().getFreeMilitaryActions() ||
+    return getAttackPrice(card, target) <= attacker.getStats().getFreeMilitaryActions() ||
            addError(Error::NO_FREE_MILITARY_ACTION);
 }
 
@@ -103,7 +94,7 @@ bool Brain::playAttackCard(Player* player, Card* card, int targetSeat) {
         return false;
     constexpr int cultureOfAttackedLeader = 5;
     Civilization* target = gameClient->getCivilization(targetSeat);
-    player->getCivilization()->getStats().addFreeMilitaryActions(-getPrice(*card, *target));
+    player->getCivilization()->getStats().addFreeMilitaryActions(-getAttackPrice(*card, *target));
     if (target->hasLeader(Card::ID_LEADER_DEFENDER))
         target->getStats().addCulture(cultureOfAttackedLeader);
     return true;

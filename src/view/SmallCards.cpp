@@ -1,0 +1,88 @@
+#include "view/SmallCards.h"
+
+#include "framework/CivPersistentData.h"
+#include "framework/Language.h"
+#include "view/SpriteFactory.h"
+
+#include <algorithm>
+#include <ranges>
+
+namespace zelvane::civ {
+
+using engine::Node;
+using engine::Point;
+
+namespace {
+
+void followNameSetting(SpriteCard& card) {
+    if (!areCardNamesShown())
+        card.removeNameInsteadImage(true);
+    else if (!card.isNameShown())
+        card.renderNameInsteadImage(replaceAll(card.getCard()->getName(), " ", "\n"));
+}
+
+} // namespace
+
+// Making them
+
+SpriteCard* createSmallCard(Card* card) {
+    SpriteCard* widget = SpriteFactory::createCard(card);
+    followNameSetting(*widget);
+    return widget;
+}
+
+std::vector<SpriteCard*> addCardRow(Node& parent, const std::vector<Card*>& cards, float width,
+                                    const Place& first) {
+    const float step = getCardStep(int(cards.size()), width);
+    std::vector<SpriteCard*> row;
+    for (Card* card : cards)
+        row.push_back(put(parent, createSmallCard(card), first.movedBy({float(row.size()) * step, 0})));
+    return row;
+}
+
+float getCardStep(int count, float width) {
+    if (count < 2)
+        return SMALL_CARD.width;
+    return std::min(SMALL_CARD.width, (width - SMALL_CARD.width) / float(count - 1));
+}
+
+// Touching them
+
+bool isOnCard(const SpriteCard& card, Point worldPoint) {
+    return engine::Rect({}, SMALL_CARD * scaled(1)).contains(card.convertToNodeSpace(worldPoint));
+}
+
+SpriteCard* findCardAt(const Node& parent, Point worldPoint) {
+    const auto children = parent.getChildren();
+    for (const auto& child : children | std::views::reverse) {
+        if (!child->isVisible())
+            continue;
+        auto* card = dynamic_cast<SpriteCard*>(child.get());
+        if (card && isOnCard(*card, worldPoint))
+            return card;
+        if (SpriteCard* below = card ? nullptr : findCardAt(*child, worldPoint))
+            return below;
+    }
+    return nullptr;
+}
+
+// Names or pictures
+
+bool areCardNamesShown() {
+    return CivPersistentData::getTrackMode() != 0;
+}
+
+void setCardNamesShown(bool shown) {
+    CivPersistentData::setTrackMode(shown ? 1 : 0);
+}
+
+void refreshCardNames(Node& parent) {
+    for (const auto& child : parent.getChildren()) {
+        if (auto* card = dynamic_cast<SpriteCard*>(child.get()))
+            followNameSetting(*card);
+        else
+            refreshCardNames(*child);
+    }
+}
+
+} // namespace zelvane::civ
