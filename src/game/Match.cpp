@@ -116,12 +116,8 @@ void Match::addOnlinePlayers(const std::vector<std::string>& participants) {
     }
 
     const int openSeats = AndroidHelper::getAvailableAutoMatchSlots();
-    for (int i = 0; i < openSeats; ++i) {
-        const int seat = int(players.size());
-        players.push_back(Player::create("empty_" + std::to_string(seat), Player::ONLINE, seat,
-                                         WAITING_AVATAR, Player::STATUS_EMPTY_SEAT));
-        players.back()->setName("?");
-    }
+    for (int i = 0; i < openSeats; ++i)
+        players.push_back(createEmptyPlayer(int(players.size())));
 }
 
 engine::RefPtr<Match> Match::createOnline(const std::string& text,
@@ -142,7 +138,6 @@ engine::RefPtr<Match> Match::createOnline(const std::string& text,
     return match;
 }
 
-/// Gives a participant who isn't in the match yet the first empty seat.
 void Match::seatParticipant(const std::string& id, const std::vector<std::string>& platformIds) {
     if (id.empty() || getPlayer(id) || !getFirstEmptyPlayer())
         return;
@@ -238,6 +233,13 @@ bool Match::isOnline() const {
 }
 
 // ---- Online seats that wait for a participant ----
+
+engine::RefPtr<Player> Match::createEmptyPlayer(int seat) {
+    auto player = Player::create("empty_" + std::to_string(seat), Player::ONLINE, seat, WAITING_AVATAR,
+                                 Player::STATUS_EMPTY_SEAT);
+    player->setName("?");
+    return player;
+}
 
 int Match::getGapsNr() const {
     return int(std::ranges::count_if(

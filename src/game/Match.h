@@ -66,6 +66,9 @@ public:
     bool isMission(Mission mission) const { return missionId == mission; }
 
     // Online seats that wait for a participant
+    static engine::RefPtr<Player> createEmptyPlayer(int seat);
+    /// Gives a participant who isn't in the match yet the first empty seat.
+    void seatParticipant(const std::string& id, const std::vector<std::string>& platformIds);
     int getGapsNr() const;
     Player* getFirstEmptyPlayer() const;
     /// Gives a seat the identity of the player; the seat -1 stands for the first empty one.
@@ -135,7 +138,6 @@ private:
     void addMissionPlayers();
     void addOnlinePlayers(const std::vector<std::string>& participants);
     void createBoard();
-    void seatParticipant(const std::string& id, const std::vector<std::string>& platformIds);
 
     // The saved text (MatchDocument.cpp)
     bool read(const JsonValue& node);

@@ -15,6 +15,10 @@ namespace {
 constexpr int LAST_ERA = 3;
 } // namespace
 
+int MatchEnd::countEventsLeft() {
+    return int(gameClient->getMatch()->getWorld()->getEventsByEra(LAST_ERA).size());
+}
+
 engine::RefPtr<PendingAction> MatchEnd::resolveNextEvent() {
     const Match* match = gameClient->getMatch();
     World* world = match->getWorld();

@@ -11,6 +11,7 @@ class PendingAction;
 /// Brings an ended match to its final score.
 class MatchEnd {
 public:
+    static int countEventsLeft();
     /// Lets one more event take place and returns what it did; null when none is left.
     static engine::RefPtr<PendingAction> resolveNextEvent();
     static void resolveAllEvents();

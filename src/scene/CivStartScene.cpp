@@ -78,7 +78,9 @@ void CivStartScene::startSinglePlayer() {
 }
 
 void CivStartScene::startPassAndPlay() {
-    getToast()->showWithText(describeMissing("PASS_AND_PLAY"));
+    // PENDING(front): the set-up of the seats comes first.
+    engine::Director::get().replaceScene(PreloadCivGameScene::createScene({}),
+                                         engine::Transition::crossFade(0.1f));
 }
 
 void CivStartScene::startQuickOnlineGame() {

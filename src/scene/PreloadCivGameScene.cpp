@@ -1,7 +1,9 @@
 #include "scene/PreloadCivGameScene.h"
 
 #include "framework/CivSoundManager.h"
+#include "framework/Language.h"
 #include "framework/ScreenScale.h"
+#include "scene/CivGameScene.h"
 #include "scene/CivStartScene.h"
 
 namespace zelvane::civ {
@@ -156,9 +158,10 @@ void PreloadCivGameScene::preloadSounds() {
     CivSoundManager::preloadGameSounds();
 }
 
-/// The match has no screen of its own yet, so the way leads back to the menu.
+/// A text that is no match stays where it is stored, and the way leads back to the menu.
 engine::Scene* PreloadCivGameScene::createNextScene() {
-    return CivStartScene::createSceneWithError(CivStartScene::describeMissing("CONTINUE_MATCH"));
+    engine::Scene* match = CivGameScene::createScene(request);
+    return match ? match : CivStartScene::createSceneWithError(__("GAME_NOT_LOADED"));
 }
 
 } // namespace zelvane::civ

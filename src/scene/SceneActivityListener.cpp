@@ -12,6 +12,8 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Player.h"
+#include "scene/CivGameScene.h"
+#include "scene/OnlineUpdates.h"
 #include "scene/PreloadCivGameScene.h"
 
 #include <algorithm>
@@ -76,6 +78,16 @@ void SceneActivityListener::notifChangeInMyGame(const std::string& matchId) {
 
 // The running match
 
+void SceneActivityListener::updateOnlineGame(const std::string& match, bool) {
+    if (CivGameScene* scene = CivGameScene::getRunning(); scene && scene->getOnline())
+        scene->getUpdates().receive(match);
+}
+
+void SceneActivityListener::onResume(const std::string& match) {
+    if (getMatch() && getMatch()->getActionNumber() < Match::getLoadedActionNumber(match))
+        updateOnlineGame(match, false);
+}
+
 /// The status of the match and of the turn come first, then one for each participant.
 void SceneActivityListener::refreshStatuses(const std::vector<int>& statuses) {
     constexpr std::size_t FIRST_PARTICIPANT = 2;
@@ -105,6 +117,11 @@ void SceneActivityListener::avatarsLoaded() {
 void SceneActivityListener::showRematchPendingToast() {
     if (GameScene* match = getRealGameScene())
         match->getToast()->showWithText(__("REMATCH_PENDING"));
+}
+
+void SceneActivityListener::forceGameEnd(const std::string&, bool) {
+    if (CivGameScene* scene = CivGameScene::getRunning())
+        scene->getUpdates().endGameFromOutside();
 }
 
 void SceneActivityListener::endGame() {

@@ -18,9 +18,12 @@ public:
                         const std::vector<std::string>& participantIds) override;
 
     // The running match
+    void updateOnlineGame(const std::string& match, bool flag) override;
+    void onResume(const std::string& match) override;
     void refreshStatuses(const std::vector<int>& statuses) override;
     void avatarsLoaded() override;
     void showRematchPendingToast() override;
+    void forceGameEnd(const std::string& text, bool flag) override;
     void endGame() override;
 
     // Other matches

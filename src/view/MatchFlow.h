@@ -26,6 +26,11 @@ public:
     virtual void undoMove() = 0;
     virtual void undoPhase() = 0;
     virtual void giveUp() = 0;
+
+    // Each of these replaces the screen.
+    virtual void exitGame() = 0;
+    virtual void startNewGame() = 0;
+    virtual void startNextMission() = 0;
 };
 
 } // namespace zelvane::civ

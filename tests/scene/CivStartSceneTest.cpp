@@ -64,7 +64,6 @@ TEST_F(CivStartSceneTest, TheChosenModeIsStillChosenNextTime) {
     openMenu();
     openPlayModes();
     tapAt(PASS_AND_PLAY);
-    EXPECT_EQ(getToast(), "PASS_AND_PLAY");
     openMenu();
     EXPECT_TRUE(isChosen(PLAY_PASS_AND_PLAY));
     EXPECT_FALSE(isChosen(PLAY_ALONE));

@@ -65,6 +65,9 @@ public:
     void undoMove() override { record("undo move"); }
     void undoPhase() override { record("undo phase"); }
     void giveUp() override { record("give up"); }
+    void exitGame() override { record("exit"); }
+    void startNewGame() override { record("new game"); }
+    void startNextMission() override { record("next mission"); }
 
 private:
     void record(const std::string& request, const Card* card = nullptr);

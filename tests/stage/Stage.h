@@ -57,8 +57,10 @@ private:
 /// The stage of the sheets: the display is that of the environment's DISPLAY_SIZE ("1280x720" without one),
 /// and LARGE_PICTURES chooses the large picture set. An old map lies below the dialogs.
 class Sheet : public Stage {
-protected:
+public:
     static Display getDisplayOfEnvironment();
+
+protected:
     Display getDisplay() const override { return getDisplayOfEnvironment(); }
     void SetUp() override;
 

@@ -3,6 +3,7 @@
 #include "game/component/Card.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/player/Hand.h"
 #include "game/player/Player.h"
 
 namespace zelvane::civ {
@@ -58,6 +59,34 @@ bool MissionRules::allowPlaying(const Card& card, const Player& player) const {
     case MISSION_EVENTS:
         return cardId == Card::ID_CARTOGRAPHY || cardId == Card::ID_NEW_DEPOSITS ||
                cardId == Card::ID_CRUSADES;
+    default:
+        return true;
+    }
+}
+
+bool MissionRules::allowEndingPhase() const {
+    const Civilization& student = *match.getPlayer(0)->getCivilization();
+    const Hand& militaryHand = *student.getMilitaryHand();
+    const bool isMainPhase = match.getPhase() == Match::MAIN_PHASE;
+    const bool hasUsedCivilActions = student.getStats().getFreeCivilActions() == 0;
+    const int militaryActions = student.getStats().getFreeMilitaryActions();
+    switch (match.getMissionId()) {
+    case MISSION_LEADERS_AND_CARDS:
+    case MISSION_HAPPINESS:
+    case MISSION_WONDERS:
+        return hasUsedCivilActions;
+    case MISSION_GOVERNMENTS:
+        return hasUsedCivilActions && militaryActions == 0;
+    case MISSION_EVENTS:
+        return isMainPhase ? hasUsedCivilActions || student.getCivicTechByCardId(Card::ID_CARTOGRAPHY)
+                           : militaryActions == 2;
+    case MISSION_NEIGHBOURS:
+        if (match.getRoundNumber() == 2)
+            return isMainPhase ? student.getStatsCounted().getAttack() >= 5
+                               : !militaryHand.hasCard(Card::ID_OPEN_BORDER_AGREEMENT);
+        return match.getRoundNumber() == 3 && !isMainPhase && !militaryHand.hasCard(Card::ID_ENSLAVE);
+    case MISSION_LAST_TURN:
+        return isMainPhase ? student.getStatsCounted().getResource() == 21 : !militaryHand.hasCards();
     default:
         return true;
     }

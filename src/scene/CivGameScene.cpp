@@ -1,0 +1,223 @@
+#include "scene/CivGameScene.h"
+
+#include "dialogs/AiThinkDialog.h"
+#include "dialogs/PauseDialog.h"
+#include "framework/AndroidHelper.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+#include "scene/CivStartScene.h"
+#include "scene/ComputerTurns.h"
+#include "scene/Finale.h"
+#include "scene/MatchScreens.h"
+#include "scene/OnlineUpdates.h"
+#include "scene/PhaseEnding.h"
+#include "scene/Politics.h"
+#include "scene/Table.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+namespace {
+
+/// Keys do nothing while the scene has a child with this tag.
+constexpr int KEY_LOCK_TAG = 5946;
+
+// In seconds. The pause menu has slid out before what it held back goes on.
+constexpr float PAUSE_TO_UPDATES = 0.4f;
+constexpr float PAUSE_TO_COMPUTERS = 0.5f;
+constexpr float DIALOG_CHECK_INTERVAL = 0.05f;
+/// Longer than any dialog or movement that may still look at a replaced match.
+constexpr float OLD_MATCH_LIFETIME = 3;
+constexpr float TRANSITION_TIME = 0.5f;
+
+} // namespace
+
+CivGameScene* CivGameScene::getRunning() {
+    return getRunningLayer<CivGameScene>(SceneTag::MATCH);
+}
+
+// What the rules and the table ask for
+
+bool CivGameScene::canEndPhase() const {
+    return phaseEnding->isAllowed();
+}
+
+void CivGameScene::endPhase() {
+    phaseEnding->begin();
+}
+
+void CivGameScene::resolveLastEvent(Card* event) {
+    politics->resolveLastEvent(event);
+}
+
+void CivGameScene::refreshTable(MapEffect effect, Step shown) {
+    table->refresh(effect, std::move(shown));
+}
+
+void CivGameScene::forgetWarnings() {
+    table->forgetWarnings();
+}
+
+// Being busy, and steps that come later
+
+void CivGameScene::stopLoading() {
+    loadingCounter = std::max(loadingCounter - 1, 0);
+}
+
+void CivGameScene::holdFor(float seconds, Step step) {
+    startLoading();
+    shield->runAction(engine::after(seconds, [this, step = std::move(step)] {
+        stopLoading();
+        step();
+    }));
+}
+
+void CivGameScene::whenGone(int dialogTag, Step step) {
+    if (!getDialogManager()->isDialogVisible(dialogTag)) {
+        step();
+        return;
+    }
+    getDialogManager()->hideDialog(dialogTag);
+    holdFor(DIALOG_CHECK_INTERVAL, unlessOutdated([=, this] { whenGone(dialogTag, step); }));
+}
+
+CivGameScene::Step CivGameScene::unlessOutdated(Step step) {
+    return [this, step = std::move(step), planned = generation] {
+        if (step && planned == generation)
+            step();
+    };
+}
+
+// The match moves on, or back
+
+void CivGameScene::beginPhase() {
+    ++generation;
+    history.restart();
+}
+
+void CivGameScene::replaceMatch(const Step& exchange) {
+    ++generation;
+    closeDialogs();
+    politics->forgetReplay();
+    finale->forgetEvents();
+    const engine::RefPtr<Match> oldMatch = gameClient->getMatch();
+    shield->runAction(engine::after(OLD_MATCH_LIFETIME, [oldMatch] {}));
+    exchange();
+}
+
+void CivGameScene::takeBack(bool (UndoHistory::*undo)()) {
+    if (!canUndo())
+        return;
+    stopGame();
+    replaceMatch([&] { (history.*undo)(); });
+}
+
+void CivGameScene::undoMove() {
+    takeBack(&UndoHistory::undoMove);
+    refresh();
+}
+
+void CivGameScene::undoPhase() {
+    takeBack(&UndoHistory::undoPhase);
+    refresh();
+}
+
+void CivGameScene::giveUp() {
+    Brain* brain = gameClient->getBrain();
+    if (!brain->canLeaveMatch(gameClient->getActivePlayer()))
+        return;
+    takeBack(&UndoHistory::undoPhase);
+    brain->leaveMatch(gameClient->getActivePlayer());
+    endPhase();
+    if (getOnline()) {
+        AndroidHelper::leaveMatch(gameClient->getMatch()->getTurnOwner());
+        exitGame();
+    }
+}
+
+// Dialogs and keys
+
+void CivGameScene::closeDialogs() {
+    // PENDING(missions): the lesson stays too.
+    std::vector<int> staying{PauseDialog::TAG};
+    if (ComputerTurns::isComputerOnTurn())
+        staying.push_back(AiThinkDialog::TAG);
+    getDialogManager()->hideAllDialogs(staying);
+}
+
+bool CivGameScene::isPaused() {
+    return getDialogManager()->isDialogVisible(PauseDialog::TAG);
+}
+
+// PENDING(missions): the lessons hear of every dialog that is shown or closed.
+void CivGameScene::onDialogShown(int) {
+    table->stopFireworks();
+}
+
+void CivGameScene::onDialogClosing(int tag) {
+    if (tag == PauseDialog::TAG) {
+        shield->runAction(engine::after(PAUSE_TO_UPDATES, [this] { updates->applyWaiting(); }));
+        shield->runAction(engine::after(PAUSE_TO_COMPUTERS, [this] { computers->resume(); }));
+    }
+    // PENDING(front): when the final summary closes, finale->resolveRemainingEvents().
+}
+
+void CivGameScene::onKeyReleased(engine::Key key) {
+    if (getChildByTag(KEY_LOCK_TAG))
+        return;
+    if (key == engine::Key::Back || key == engine::Key::Backspace)
+        goBack();
+    else if (key == engine::Key::Menu)
+        screens->open(Panel::Pause, nullptr);
+}
+
+/// Closes the uppermost dialog, else the hand; with nothing to close it pauses.
+void CivGameScene::goBack() {
+    if (isClosableLastDialog() && getDialogManager()->hideLastDialog())
+        return;
+    if (getDialogManager()->getLastDialog() || !table->isHandOpen())
+        screens->open(Panel::Pause, nullptr);
+    else if (!isLoading())
+        table->closeHand();
+}
+
+bool CivGameScene::isClosableLastDialog() {
+    // PENDING(missions): nor the welcome of the first mission, nor a lesson.
+    const Dialog* last = getDialogManager()->getLastDialog();
+    return !last || last->getTag() != AiThinkDialog::TAG;
+}
+
+void CivGameScene::onEnterBackground() {
+    table->cancelDrags();
+}
+
+// Leaving
+
+void CivGameScene::stopGame() {
+    stopAllActions();
+    table->stopActions();
+}
+
+void CivGameScene::leaveFor(engine::Scene* next) {
+    engine::Director::get().replaceScene(next, engine::Transition::zoomFlip(TRANSITION_TIME));
+}
+
+void CivGameScene::exitGame() {
+    stopGame();
+    leaveFor(CivStartScene::createScene());
+}
+
+void CivGameScene::startNewGame() {
+    stopGame();
+    leaveFor(createScene({.missionId = context->getMatch()->getMissionId()}));
+}
+
+void CivGameScene::startNextMission() {
+    stopGame();
+    leaveFor(createScene({.missionId = context->getMatch()->getMissionId() + 1}));
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,184 @@
+#include "scene/HandOver.h"
+
+#include "dialogs/CurrentPlayerDialog.h"
+#include "framework/CivSoundManager.h"
+#include "game/GameClient.h"
+#include "game/journal/Journal.h"
+#include "game/Match.h"
+#include "game/PhaseEnd.h"
+#include "game/player/Civilization.h"
+#include "game/player/Player.h"
+#include "game/world/PendingAction.h"
+#include "game/world/World.h"
+#include "scene/CivGameScene.h"
+#include "scene/ComputerTurns.h"
+#include "scene/Finale.h"
+#include "scene/MatchScreens.h"
+#include "scene/Politics.h"
+#include "scene/Table.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+// In seconds
+constexpr float BEFORE_ANNOUNCEMENT = 0.2f;
+constexpr float BEFORE_WELCOME = 0.6f;
+/// The welcome reports as it starts to slide out.
+constexpr float WELCOME_TO_CARD_ROW = 0.38f;
+constexpr float BEFORE_FIRST_PHASE_PASSES = 1;
+
+Match& getMatch() {
+    return *gameClient->getMatch();
+}
+
+bool isPersonHereOnTurn() {
+    return getMatch().isPlayingOnThisDevice(getMatch().getCurrentPlayer(), false);
+}
+
+/// On one device when it changes hands; online at the start of a turn, but not for a mere answer.
+bool needsAnnouncement() {
+    const Match& match = getMatch();
+    if (!match.isOnline())
+        return !gameClient->isShownSeatOnTurn();
+    const bool beginsTurn = match.getPhase() == Match::POLITICAL_PHASE || match.getRoundNumber() <= 1;
+    return beginsTurn && !match.getWorld()->getPendingAction();
+}
+
+bool followsPerson() {
+    const int seats = getMatch().getPlayersCount(false);
+    const int seatBefore = (getMatch().getCurrentPlayerPos() + seats - 1) % seats;
+    return getMatch().getPlayer(seatBefore)->getType() == Player::LOCAL;
+}
+
+bool tellsOfEras(const Match& match) {
+    return !match.isMission() || match.isMission(MISSION_HAPPINESS) || match.isMission(MISSION_LAST_TURN);
+}
+
+bool hasPoliticsAhead(const Civilization& civilization) {
+    return getMatch().getPhase() == Match::POLITICAL_PHASE &&
+           civilization.getStats().getFreeMilitaryActions() ==
+               civilization.getStatsCounted().getMilitaryActions();
+}
+
+} // namespace
+
+void HandOver::noteEras() {
+    erasSeen = getMatch().getLastMoveEra();
+}
+
+void HandOver::begin() {
+    scene.beginPhase();
+    if (getMatch().isEnded()) {
+        scene.getFinale().begin();
+        return;
+    }
+    // PENDING(missions): the lessons hear that a phase has ended.
+    scene.closeDialogs();
+    scene.getTable().putHandAway();
+    if (ComputerTurns::isComputerOnTurn())
+        passToComputer();
+    else if (isPersonHereOnTurn())
+        passToPerson();
+    else
+        scene.refresh();
+}
+
+void HandOver::passToComputer() {
+    const Step move = scene.unlessOutdated([this] { scene.getComputers().start(); });
+    if (getMatch().isMission() || followsPerson())
+        scene.refresh(move);
+    else
+        scene.getTable().refreshAtOnce(move);
+}
+
+// A person's turn
+
+void HandOver::passToPerson() {
+    showCurrentPlayerDialog(
+        scene.unlessOutdated([this] { showEndEraDialog(scene.unlessOutdated([this] { beginTurn(); })); }));
+}
+
+void HandOver::showCurrentPlayerDialog(Step then) {
+    if (!needsAnnouncement()) {
+        then();
+        return;
+    }
+    const Step announce = [this, then] {
+        CivSoundManager::playMilitaryPhase();
+        const int year = getMatch().getJournal()->getLastYear();
+        CurrentPlayerDialog::create(scene.getDialogManager(), year, then)->open();
+    };
+    scene.holdFor(BEFORE_ANNOUNCEMENT, scene.unlessOutdated([this, announce] {
+        scene.whenGone(CurrentPlayerDialog::TAG, announce);
+    }));
+}
+
+void HandOver::showEndEraDialog(Step then) {
+    const Match& match = getMatch();
+    const int seat = match.getCurrentPlayerPos();
+    if (erasSeen.at(seat) >= match.getLastMoveEra().at(seat) || !tellsOfEras(match)) {
+        then();
+        return;
+    }
+    CivSoundManager::playChangeEra();
+    then(); // PENDING(moves): ChangeEraDialog, with `then` when it has closed. PENDING(missions): its lesson.
+}
+
+void HandOver::beginTurn() {
+    gameClient->setActivePlayerPos(getMatch().getCurrentPlayerPos());
+    scene.refresh();
+    if (getMatch().getPhase() == Match::MAIN_PHASE) {
+        if (getMatch().getRoundNumber() == 0)
+            animateStartGame();
+    } else if (!askForAnswer()) {
+        Politics& politics = scene.getPolitics();
+        scene.getTable().openMilitaryHand(scene.unlessOutdated([&politics] {
+            politics.showWarAgainstYou([&politics] { politics.showEventsFromLastRound(); });
+        }));
+    }
+}
+
+bool HandOver::askForAnswer() {
+    if (getMatch().getWorld()->getPendingAction())
+        scene.getPolitics().showEventDialog();
+    else if (PhaseEnd(getMatch()).shouldAttackWar())
+        scene.getPolitics().showAttackWarDialog();
+    else
+        return false;
+    return true;
+}
+
+void HandOver::resume() {
+    if (!isPersonHereOnTurn() || askForAnswer())
+        return;
+    if (hasPoliticsAhead(*gameClient->getShownCivilization()))
+        scene.getTable().openMilitaryHand(nullptr);
+    // Who knows which of them had the device when the match was left.
+    if (getMatch().getLocalPlayersCount() > 1)
+        scene.getPolitics().showEventsFromLastRound();
+}
+
+// The start of a match
+
+void HandOver::animateStartGame() {
+    const Match& match = getMatch();
+    if (match.isMission(MISSION_NEIGHBOURS) || match.isMission(MISSION_LAST_TURN)) {
+        scene.holdFor(BEFORE_FIRST_PHASE_PASSES, [this] { scene.endPhase(); });
+    } else if (match.isMission()) {
+        // PENDING(missions): the first lesson.
+    } else if (match.getRoundNumber() == 0 && isPersonHereOnTurn()) {
+        const Step openRow =
+            scene.unlessOutdated([this] { scene.getScreens().open(Panel::CardRow, nullptr); });
+        scene.holdFor(BEFORE_WELCOME, scene.unlessOutdated([this, openRow] {
+            CivSoundManager::playStartGame();
+            showWelcome([this, openRow] { scene.holdFor(WELCOME_TO_CARD_ROW, openRow); });
+        }));
+    }
+}
+
+void HandOver::showWelcome(Step closed) {
+    closed(); // PENDING(front): WelcomeDialog.
+}
+
+} // namespace zelvane::civ

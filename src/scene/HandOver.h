@@ -1,0 +1,44 @@
+// Brings the turn to whoever moves next.
+#pragma once
+
+#include <functional>
+#include <vector>
+
+namespace zelvane::civ {
+
+class CivGameScene;
+
+/// Runs after every phase. A computer is set to work and another device is waited for. A person here is led
+/// into the turn step by step, each step waiting for the one before: whose turn it is, a new era, what has to
+/// be answered, what happened in the last round.
+class HandOver {
+public:
+    explicit HandOver(CivGameScene& scene) : scene(scene) {}
+
+    /// Before a phase ends: remembers which era each seat has seen, so that a new one can be announced.
+    void noteEras();
+    /// The match has taken a phase.
+    void begin();
+    /// A running match was loaded, and no computer is on turn.
+    void resume();
+    /// Greets a player in the first round, or begins a mission.
+    void animateStartGame();
+
+private:
+    using Step = std::function<void()>;
+
+    void passToComputer();
+    void passToPerson();
+    void showCurrentPlayerDialog(Step then);
+    void showEndEraDialog(Step then);
+    void beginTurn();
+    /// False when nothing waits for an answer.
+    bool askForAnswer();
+    void showWelcome(Step closed);
+
+    CivGameScene& scene;
+    /// By seat.
+    std::vector<int> erasSeen;
+};
+
+} // namespace zelvane::civ

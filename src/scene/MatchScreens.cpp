@@ -1,0 +1,101 @@
+#include "scene/MatchScreens.h"
+
+#include "dialogs/CivAlertDialog.h"
+#include "dialogs/PauseDialog.h"
+#include "framework/Toast.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "scene/CivGameScene.h"
+#include "scene/CivStartScene.h"
+#include "scene/ComputerTurns.h"
+#include "scene/Finale.h"
+#include "scene/Politics.h"
+#include "scene/Table.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+/// For a dialog that has nothing to report but that it has gone.
+void openUntil(Dialog* dialog, std::function<void()> closed) {
+    dialog->setCallbackCancel(std::move(closed));
+    dialog->open();
+}
+
+} // namespace
+
+DialogManager& MatchScreens::getDialogs() {
+    return *scene.getDialogManager();
+}
+
+void MatchScreens::openCard(Card*, CardOrigin, engine::Point, std::function<void()>) {
+    if (scene.isPaused())
+        return;
+    showMissing("CardDialog"); // PENDING(cards)
+}
+
+void MatchScreens::open(Panel panel, std::function<void()> closed) {
+    DialogManager* dialogs = &getDialogs();
+    switch (panel) {
+    case Panel::CardRow:
+        return showMissing("TrackDialog"); // PENDING(row)
+
+    case Panel::City:
+    case Panel::Politics:
+        return showMissing("CivDialog"); // PENDING(row)
+
+    case Panel::Storage:
+        return showMissing("StorageDialog"); // PENDING(hud)
+
+    case Panel::Population:
+        return showMissing("PopulationDialog"); // PENDING(moves)
+
+    case Panel::Journal:
+        return showMissing("JournalDialog"); // PENDING(journal)
+
+    case Panel::Cities:
+        return showMissing("ChangeCivDialog"); // PENDING(hud)
+
+    case Panel::Hunger:
+    case Panel::Revolt:
+        return showMissing("WARNING"); // PENDING(moves)
+
+    case Panel::Result:
+        return scene.getFinale().showResult(std::move(closed));
+
+    case Panel::Pause:
+        return openUntil(PauseDialog::create(dialogs, scene), std::move(closed));
+    }
+}
+
+void MatchScreens::showRefusal() {
+    CivAlertDialog::showRefusal(&getDialogs());
+}
+
+void MatchScreens::showSources(int, engine::Point) {
+    showMissing("ResourceWidgetDialog"); // PENDING(hud)
+}
+
+void MatchScreens::showAction(PendingAction* action) {
+    scene.getPolitics().showAction(action);
+}
+
+void MatchScreens::showWar(Card* war, int attacker, int defender) {
+    scene.getPolitics().showWar(war, attacker, defender, nullptr);
+}
+
+void MatchScreens::showCity(int seat) {
+    const Match& match = *gameClient->getMatch();
+    if (ComputerTurns::isComputerOnTurn() || (match.isMission() && !match.isMission(MISSION_LAST_TURN)))
+        return;
+    // PENDING(missions): the last mission closes its lesson here, and opens the next when its city is back.
+    scene.startLoading();
+    gameClient->setActivePlayerPos(seat);
+    scene.getTable().closeHand([this] { scene.refresh([this] { scene.stopLoading(); }); });
+}
+
+void MatchScreens::showMissing(const char* name) {
+    scene.getToast()->showWithText(CivStartScene::describeMissing(name));
+}
+
+} // namespace zelvane::civ

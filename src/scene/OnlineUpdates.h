@@ -1,0 +1,36 @@
+// What other devices and the game services do to an online match.
+#pragma once
+
+#include <deque>
+#include <string>
+
+namespace zelvane::civ {
+
+class CivGameScene;
+class Match;
+
+/// Every move of another participant arrives as the whole text of the match, which then replaces the one
+/// here. Texts wait in their order while the pause menu is open; of several only the last is presented.
+class OnlineUpdates {
+public:
+    explicit OnlineUpdates(CivGameScene& scene) : scene(scene) {}
+
+    void receive(const std::string& text);
+    /// Goes through the texts that wait, unless the pause menu is open.
+    void applyWaiting();
+    /// The game services have ended the match.
+    void endGameFromOutside();
+
+private:
+    void callToTurn();
+    void apply(const std::string& text);
+    bool isFollowedByNewer(const Match& received) const;
+    void tellWhoMoved(const Match& before);
+    void present();
+    void refresh();
+
+    CivGameScene& scene;
+    std::deque<std::string> waiting;
+};
+
+} // namespace zelvane::civ

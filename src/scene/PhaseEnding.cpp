@@ -1,0 +1,162 @@
+#include "scene/PhaseEnding.h"
+
+#include "dialogs/CivConfirmDialog.h"
+#include "framework/CivPersistentData.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/PhaseEnd.h"
+#include "game/player/Civilization.h"
+#include "game/player/Hand.h"
+#include "game/player/Player.h"
+#include "game/rules/Brain.h"
+#include "game/rules/MissionRules.h"
+#include "game/world/World.h"
+#include "scene/CivGameScene.h"
+#include "scene/ComputerTurns.h"
+#include "scene/HandOver.h"
+#include "scene/MatchScreens.h"
+#include "scene/Politics.h"
+#include "scene/Table.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr float SECONDS_TO_SEE_DRAWN_CARDS = 0.8f;
+
+Match& getMatch() {
+    return *gameClient->getMatch();
+}
+
+bool leavesCivilActions(const Civilization& civilization) {
+    return CivPersistentData::isNotUsedCivilActionsWarrningEnabled() && !getMatch().isMission() &&
+           civilization.getStats().getFreeCivilActions() > 0;
+}
+
+bool leavesEventUnplayed(const Civilization& civilization) {
+    return CivPersistentData::isNotUsedMilitaryActionsWarrningEnabled() &&
+           civilization.getMilitaryHand()->hasEventsColoniesCards() &&
+           civilization.getStats().getFreeMilitaryActions() ==
+               civilization.getStatsCounted().getMilitaryActions() &&
+           !getMatch().getWorld()->getPendingAction();
+}
+
+/// The key of the question to the player on turn, or null.
+const char* findWarning() {
+    const Player& player = *getMatch().getCurrentPlayer();
+    const Civilization& civilization = *player.getCivilization();
+    if (!player.isPlaying())
+        return nullptr;
+    if (getMatch().getPhase() == Match::MAIN_PHASE)
+        return leavesCivilActions(civilization) ? "U_HAVE_FREE_CIVIL_ACTIONS_SURE_END_TURN" : nullptr;
+    return leavesEventUnplayed(civilization) ? "U_DIDNT_USE_MILITARY_ACTIONS_SURE_END_TURN" : nullptr;
+}
+
+/// Whether the end of the main phase brings military cards that are worth a look. The first missions don't
+/// know of them yet.
+bool drawsCards() {
+    const Match& match = getMatch();
+    const Player& player = *match.getCurrentPlayer();
+    Civilization* civilization = player.getCivilization();
+    return (!match.isMission() || match.getMissionId() >= MISSION_EVENTS) && player.isPlaying() &&
+           !gameClient->getBrain()->checkRebelion(civilization) && !match.getWorld()->isLastEraOver() &&
+           civilization->getStats().getFreeMilitaryActions() > 0;
+}
+
+} // namespace
+
+bool PhaseEnding::isAllowed() const {
+    const Match& match = getMatch();
+    const bool waitsForParticipant = match.isOnline() && match.getStatus() == Match::STATUS_NOBODY;
+    return gameClient->isShownSeatOnTurn() && gameClient->isShownSeatPlayedHere() &&
+           match.getCurrentPlayer()->isPlaying() && !waitsForParticipant &&
+           !scene.getTable().isCardOnItsWay() && MissionRules(match).allowEndingPhase() &&
+           (isCorruptionExplained || !match.isMission(MISSION_WONDERS));
+}
+
+void PhaseEnding::begin() {
+    if (getMatch().isEnded())
+        return;
+    if (ComputerTurns::isComputerOnTurn())
+        endForComputer();
+    else if (PhaseEnd(getMatch()).shouldAttackWar())
+        scene.getPolitics().showAttackWarDialog();
+    else if (!gameClient->isShownSeatOnTurn())
+        return;
+    else if (const char* question = findWarning())
+        warn(question);
+    else
+        fulfilDuty();
+}
+
+void PhaseEnding::endForComputer() {
+    scene.getHandOver().noteEras();
+    scene.getTable().stopFireworks();
+    if (PhaseEnd(getMatch()).handOverComputer())
+        scene.getHandOver().begin();
+}
+
+void PhaseEnding::warn(const char* question) {
+    CivConfirmDialog::create(scene.getDialogManager(),
+                             {.text = __(question), .onYes = [this] { fulfilDuty(); }})
+        ->open();
+}
+
+void PhaseEnding::fulfilDuty() {
+    // PENDING(scene): close the card row.
+    switch (PhaseEnd(getMatch()).findDuty()) {
+    case PhaseEnd::NONE:
+        return handOver({});
+    case PhaseEnd::FIGHT_WAR:
+        return scene.getPolitics().showAttackWarDialog();
+    case PhaseEnd::ANSWER_ACTION:
+        return scene.getPolitics().showEventDialog();
+    case PhaseEnd::DISCARD_CIVIL_CARDS:
+    case PhaseEnd::DISCARD_MILITARY_CARDS:
+        return chooseDiscards();
+    case PhaseEnd::REFUSED:
+        return;
+    }
+}
+
+void PhaseEnding::chooseDiscards() {
+    scene.getScreens().showMissing("HandDialog"); // PENDING(scene)
+}
+
+void PhaseEnding::handOver(const std::vector<int>& discards) {
+    scene.getHandOver().noteEras();
+    if (getMatch().getPhase() == Match::MAIN_PHASE) {
+        // PENDING(missions): the mission about events closes its lesson here.
+        scene.getTable().stopFireworks();
+        scene.getTable().expectNextPlayer();
+        if (drawsCards())
+            return handOverAndDraw(discards);
+    }
+    if (PhaseEnd(getMatch()).handOver(discards))
+        scene.getHandOver().begin();
+}
+
+/// The match moves on and is saved while the player still looks at the new cards.
+void PhaseEnding::handOverAndDraw(const std::vector<int>& discards) {
+    Table& table = scene.getTable();
+    const auto release = [this, &table] {
+        scene.stopLoading();
+        table.setEndingTurn(false);
+    };
+    const auto goOn = scene.unlessOutdated([this] { scene.getHandOver().begin(); });
+    scene.startLoading();
+    table.setEndingTurn(true);
+    table.openMilitaryHand([=, this, &table, match = engine::RefPtr<Match>(&getMatch())] {
+        if (match.get() != &getMatch() || !PhaseEnd(*match).handOver(discards))
+            return release();
+        scene.refresh();
+        table.showDrawnCards([=, this] {
+            scene.holdFor(SECONDS_TO_SEE_DRAWN_CARDS, [=] {
+                release();
+                goOn();
+            });
+        });
+    });
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,72 @@
+// Events, colonies, aggressions, wars and pacts, as the person at the screen starts, answers and reviews
+// them.
+#pragma once
+
+#include "engine/Ref.h"
+#include "view/PlayerMoves.h"
+
+#include <functional>
+#include <vector>
+
+namespace zelvane::civ {
+
+class Card;
+class CivGameScene;
+class PendingAction;
+
+/// While an action waits for answers, the political phase travels from seat to seat. This class opens the
+/// dialog that fits the action, gives the answer to the rules and ends the phase, which brings the next seat
+/// on turn.
+class Politics {
+public:
+    using Step = std::function<void()>;
+
+    explicit Politics(CivGameScene& scene);
+    ~Politics();
+
+    // Cards of the player on turn
+    /// An event or a colony was played: the oldest present event takes place.
+    void resolveLastEvent(Card* played);
+    /// An aggression or a war.
+    void playAttackCard(Card* card, int targetSeat, PlayerMoves::Done done);
+    void playPactCard(Card* card, int targetSeat, PlayerMoves::Done done);
+
+    // What the player on turn has to answer
+    /// The action that waits in the world, whatever its kind. There must be one.
+    void showEventDialog();
+    /// The own war, which is due.
+    void showAttackWarDialog();
+
+    // Only to be looked at
+    void showAction(PendingAction* action);
+    /// A war that is declared and not yet fought.
+    void showWar(Card* war, int attacker, int defender, Step closed);
+    /// Tells the player on turn of such a war, if there is one.
+    void showWarAgainstYou(Step then);
+
+    // The replay of what was settled in the last round (PoliticsReplay.cpp)
+    void showEventsFromLastRound();
+    void forgetReplay();
+
+private:
+    /// Which of how many actions of the replay is shown, from 1.
+    struct Counter {
+        int number;
+        int total;
+    };
+
+    void showPendingFight();
+    void showPendingPact();
+    void showPendingEvent();
+
+    void showNextEventFromLastRound();
+    void replayFight(PendingAction* fight, Counter counter, Step next);
+    void replayEvent(PendingAction* event, Counter counter, Step next);
+    void closeReplay();
+
+    CivGameScene& scene;
+    std::vector<engine::RefPtr<PendingAction>> replay;
+    int replayed = 0;
+};
+
+} // namespace zelvane::civ
