@@ -15,6 +15,9 @@
 #include "scene/PhaseEnding.h"
 #include "scene/Politics.h"
 #include "scene/Table.h"
+#include "view/GameGUI.h"
+#include "view/HandSprite.h"
+#include "view/map/Board.h"
 
 #include <algorithm>
 
@@ -54,11 +57,11 @@ void CivGameScene::resolveLastEvent(Card* event) {
 }
 
 void CivGameScene::refreshTable(MapEffect effect, Step shown) {
-    table->refresh(effect, std::move(shown));
+    table->getGui().refresh(effect, std::move(shown));
 }
 
 void CivGameScene::forgetWarnings() {
-    table->forgetWarnings();
+    table->getGui().forgetWarnings();
 }
 
 // Being busy, and steps that come later
@@ -85,10 +88,7 @@ void CivGameScene::whenGone(int dialogTag, Step step) {
 }
 
 CivGameScene::Step CivGameScene::unlessOutdated(Step step) {
-    return [this, step = std::move(step), planned = generation] {
-        if (step && planned == generation)
-            step();
-    };
+    return step ? Step(unlessAnsweredLate(std::move(step))) : Step([] {});
 }
 
 // The match moves on, or back
@@ -154,7 +154,7 @@ bool CivGameScene::isPaused() {
 
 // PENDING(missions): the lessons hear of every dialog that is shown or closed.
 void CivGameScene::onDialogShown(int) {
-    table->stopFireworks();
+    table->getBoard().stopFireworks();
 }
 
 void CivGameScene::onDialogClosing(int tag) {
@@ -178,10 +178,10 @@ void CivGameScene::onKeyReleased(engine::Key key) {
 void CivGameScene::goBack() {
     if (isClosableLastDialog() && getDialogManager()->hideLastDialog())
         return;
-    if (getDialogManager()->getLastDialog() || !table->isHandOpen())
+    if (getDialogManager()->getLastDialog() || !table->getHand().isAnyHandVisible())
         screens->open(Panel::Pause, nullptr);
     else if (!isLoading())
-        table->closeHand();
+        table->getHand().hide();
 }
 
 bool CivGameScene::isClosableLastDialog() {
@@ -191,7 +191,8 @@ bool CivGameScene::isClosableLastDialog() {
 }
 
 void CivGameScene::onEnterBackground() {
-    table->cancelDrags();
+    table->getHand().cancelMove();
+    // PENDING(lead): the card row lets go of its card too.
 }
 
 // Leaving

@@ -73,6 +73,14 @@ public:
     /// The same step, but it does nothing once the next phase has begun or the match has been replaced. For
     /// what follows a dialog that is closed then.
     Step unlessOutdated(Step step);
+    /// The same for the answer of a dialog.
+    template <class Answer>
+    auto unlessAnsweredLate(Answer answer) {
+        return [this, answer, planned = generation](const auto&... values) {
+            if (planned == generation)
+                answer(values...);
+        };
+    }
 
     // The match moves on, or back
     /// Nothing that was done before can be undone or is carried on.

@@ -16,6 +16,7 @@
 #include "scene/MatchScreens.h"
 #include "scene/Politics.h"
 #include "scene/Table.h"
+#include "view/HandSprite.h"
 
 namespace zelvane::civ {
 
@@ -45,12 +46,6 @@ bool needsAnnouncement() {
     return beginsTurn && !match.getWorld()->getPendingAction();
 }
 
-bool followsPerson() {
-    const int seats = getMatch().getPlayersCount(false);
-    const int seatBefore = (getMatch().getCurrentPlayerPos() + seats - 1) % seats;
-    return getMatch().getPlayer(seatBefore)->getType() == Player::LOCAL;
-}
-
 bool tellsOfEras(const Match& match) {
     return !match.isMission() || match.isMission(MISSION_HAPPINESS) || match.isMission(MISSION_LAST_TURN);
 }
@@ -77,19 +72,11 @@ void HandOver::begin() {
     scene.closeDialogs();
     scene.getTable().putHandAway();
     if (ComputerTurns::isComputerOnTurn())
-        passToComputer();
+        scene.refresh(scene.unlessOutdated([this] { scene.getComputers().start(); }));
     else if (isPersonHereOnTurn())
         passToPerson();
     else
         scene.refresh();
-}
-
-void HandOver::passToComputer() {
-    const Step move = scene.unlessOutdated([this] { scene.getComputers().start(); });
-    if (getMatch().isMission() || followsPerson())
-        scene.refresh(move);
-    else
-        scene.getTable().refreshAtOnce(move);
 }
 
 // A person's turn
@@ -133,7 +120,7 @@ void HandOver::beginTurn() {
             animateStartGame();
     } else if (!askForAnswer()) {
         Politics& politics = scene.getPolitics();
-        scene.getTable().openMilitaryHand(scene.unlessOutdated([&politics] {
+        scene.getTable().getHand().show(HandSide::Military, scene.unlessOutdated([&politics] {
             politics.showWarAgainstYou([&politics] { politics.showEventsFromLastRound(); });
         }));
     }
@@ -153,7 +140,7 @@ void HandOver::resume() {
     if (!isPersonHereOnTurn() || askForAnswer())
         return;
     if (hasPoliticsAhead(*gameClient->getShownCivilization()))
-        scene.getTable().openMilitaryHand(nullptr);
+        scene.getTable().getHand().show(HandSide::Military);
     // Who knows which of them had the device when the match was left.
     if (getMatch().getLocalPlayersCount() > 1)
         scene.getPolitics().showEventsFromLastRound();

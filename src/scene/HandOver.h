@@ -27,7 +27,6 @@ public:
 private:
     using Step = std::function<void()>;
 
-    void passToComputer();
     void passToPerson();
     void showCurrentPlayerDialog(Step then);
     void showEndEraDialog(Step then);

@@ -11,6 +11,7 @@
 #include "scene/Finale.h"
 #include "scene/Politics.h"
 #include "scene/Table.h"
+#include "view/HandSprite.h"
 
 namespace zelvane::civ {
 
@@ -41,6 +42,7 @@ void MatchScreens::open(Panel panel, std::function<void()> closed) {
         return showMissing("TrackDialog"); // PENDING(row)
 
     case Panel::City:
+    case Panel::Colonies:
     case Panel::Politics:
         return showMissing("CivDialog"); // PENDING(row)
 
@@ -91,7 +93,7 @@ void MatchScreens::showCity(int seat) {
     // PENDING(missions): the last mission closes its lesson here, and opens the next when its city is back.
     scene.startLoading();
     gameClient->setActivePlayerPos(seat);
-    scene.getTable().closeHand([this] { scene.refresh([this] { scene.stopLoading(); }); });
+    scene.getTable().getHand().hide([this] { scene.refresh([this] { scene.stopLoading(); }); });
 }
 
 void MatchScreens::showMissing(const char* name) {

@@ -1,6 +1,7 @@
 #include "scene/PhaseEnding.h"
 
 #include "dialogs/CivConfirmDialog.h"
+#include "dialogs/HandDialog.h"
 #include "framework/CivPersistentData.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -14,9 +15,10 @@
 #include "scene/CivGameScene.h"
 #include "scene/ComputerTurns.h"
 #include "scene/HandOver.h"
-#include "scene/MatchScreens.h"
 #include "scene/Politics.h"
 #include "scene/Table.h"
+#include "view/HandSprite.h"
+#include "view/map/Board.h"
 
 namespace zelvane::civ {
 
@@ -91,7 +93,7 @@ void PhaseEnding::begin() {
 
 void PhaseEnding::endForComputer() {
     scene.getHandOver().noteEras();
-    scene.getTable().stopFireworks();
+    scene.getTable().getBoard().stopFireworks();
     if (PhaseEnd(getMatch()).handOverComputer())
         scene.getHandOver().begin();
 }
@@ -103,7 +105,7 @@ void PhaseEnding::warn(const char* question) {
 }
 
 void PhaseEnding::fulfilDuty() {
-    // PENDING(scene): close the card row.
+    scene.getDialogManager()->hideDialog(HandSprite::CARD_ROW_TAG);
     switch (PhaseEnd(getMatch()).findDuty()) {
     case PhaseEnd::NONE:
         return handOver({});
@@ -112,23 +114,28 @@ void PhaseEnding::fulfilDuty() {
     case PhaseEnd::ANSWER_ACTION:
         return scene.getPolitics().showEventDialog();
     case PhaseEnd::DISCARD_CIVIL_CARDS:
+        return chooseDiscards(HandPurpose::DiscardCivil);
     case PhaseEnd::DISCARD_MILITARY_CARDS:
-        return chooseDiscards();
+        return chooseDiscards(HandPurpose::DiscardMilitary);
     case PhaseEnd::REFUSED:
         return;
     }
 }
 
-void PhaseEnding::chooseDiscards() {
-    scene.getScreens().showMissing("HandDialog"); // PENDING(scene)
+void PhaseEnding::chooseDiscards(HandPurpose purpose) {
+    const auto discard =
+        scene.unlessAnsweredLate([this](const std::vector<int>& cards, bool) { handOver(cards); });
+    HandDialog::create(scene.getDialogManager(), scene.getTable().getHand(),
+                       {.purpose = purpose, .onChosen = discard})
+        ->open();
 }
 
 void PhaseEnding::handOver(const std::vector<int>& discards) {
     scene.getHandOver().noteEras();
     if (getMatch().getPhase() == Match::MAIN_PHASE) {
         // PENDING(missions): the mission about events closes its lesson here.
-        scene.getTable().stopFireworks();
-        scene.getTable().expectNextPlayer();
+        scene.getTable().getBoard().stopFireworks();
+        scene.getTable().getBoard().setShowNextPlayerView(true);
         if (drawsCards())
             return handOverAndDraw(discards);
     }
@@ -138,19 +145,19 @@ void PhaseEnding::handOver(const std::vector<int>& discards) {
 
 /// The match moves on and is saved while the player still looks at the new cards.
 void PhaseEnding::handOverAndDraw(const std::vector<int>& discards) {
-    Table& table = scene.getTable();
-    const auto release = [this, &table] {
+    HandSprite& hand = scene.getTable().getHand();
+    const auto release = [this, &hand] {
         scene.stopLoading();
-        table.setEndingTurn(false);
+        hand.removeBgBelowCards();
     };
     const auto goOn = scene.unlessOutdated([this] { scene.getHandOver().begin(); });
     scene.startLoading();
-    table.setEndingTurn(true);
-    table.openMilitaryHand([=, this, &table, match = engine::RefPtr<Match>(&getMatch())] {
+    hand.createBgBelowCards();
+    hand.show(HandSide::Military, [=, this, &hand, match = engine::RefPtr<Match>(&getMatch())] {
         if (match.get() != &getMatch() || !PhaseEnd(*match).handOver(discards))
             return release();
         scene.refresh();
-        table.showDrawnCards([=, this] {
+        hand.animateDrawCards([=, this] {
             scene.holdFor(SECONDS_TO_SEE_DRAWN_CARDS, [=] {
                 release();
                 goOn();

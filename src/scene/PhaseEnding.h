@@ -3,12 +3,12 @@
 
 #include "engine/Property.h"
 
-#include <functional>
 #include <vector>
 
 namespace zelvane::civ {
 
 class CivGameScene;
+enum class HandPurpose;
 
 /// Asks the person on turn for what `PhaseEnd` says is still to do: a war to fight, an action to answer,
 /// cards to discard. It also warns of unused actions. Whoever backs out of a question stays in the phase.
@@ -28,7 +28,7 @@ private:
     void endForComputer();
     void warn(const char* question);
     void fulfilDuty();
-    void chooseDiscards();
+    void chooseDiscards(HandPurpose purpose);
     void handOver(const std::vector<int>& discards);
     void handOverAndDraw(const std::vector<int>& discards);
 

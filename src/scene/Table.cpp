@@ -3,6 +3,10 @@
 #include "engine/FrameCache.h"
 #include "framework/ScreenScale.h"
 #include "scene/CivGameScene.h"
+#include "scene/MatchScreens.h"
+#include "view/GameGUI.h"
+#include "view/HandSprite.h"
+#include "view/map/Board.h"
 
 namespace zelvane::civ {
 
@@ -16,42 +20,45 @@ void addAtlases() {
     frames.addAtlas("civ/workers.plist");
 }
 
+// PENDING(moves): MatchMoves, a part of the scene, in place of this.
+struct NoMoves : PlayerMoves {
+    void play(Card*, PlayChoice, Done done) override { done(false); }
+    engine::Point getDestination(const Card*) const override { return {}; }
+    void finishPlaying(Card*, PlayChoice) override {}
+    void build(TechCard*, Done done) override { done(false); }
+    void upgrade(TechCard*, Done done) override { done(false); }
+    void destroy(TechCard*, Done done) override { done(false); }
+    void buildStages(WonderCard*, int, Done done) override { done(false); }
+    void addWorker(Done done) override { done(false); }
+    void cancelPact(Done done) override { done(false); }
+    void exchangeGoods(Done done) override { done(false); }
+} noMoves;
+
 } // namespace
 
-// PENDING(scene): everything here, as the map, the HUD and the hand arrive.
-Table::Table(CivGameScene& scene) : scene(scene) {
+Table::Table(CivGameScene& scene) {
     addAtlases();
+    board = Board::create(scene.getScreens(), scene);
+    scene.addChild(board);
+    gui = GameGUI::create(scene, scene.getScreens(), scene, noMoves, *board);
+    hand = gui->getHand();
+    if (!hand) // PENDING(scene): the HUD makes it.
+        scene.addChild(hand = HandSprite::create(noMoves, scene.getScreens()), HandSprite::NORMAL_Z);
 }
-void Table::refresh(MapEffect, Step then) {
-    refreshAtOnce(std::move(then));
-}
-void Table::refreshAtOnce(Step then) {
-    if (then)
-        then();
-}
-void Table::forgetWarnings() {}
-void Table::expectNextPlayer() {}
-bool Table::isHandOpen() const {
-    return false;
-}
+
 bool Table::isCardOnItsWay() const {
-    return false;
+    return hand->isCardMoving() || hand->getAnimatingHand();
 }
-void Table::openMilitaryHand(Step then) {
-    refreshAtOnce(std::move(then));
+
+void Table::putHandAway() {
+    hand->backToNormal();
+    hand->hide();
 }
-void Table::closeHand(Step then) {
-    refreshAtOnce(std::move(then));
-}
-void Table::putHandAway() {}
-void Table::setEndingTurn(bool) {}
-void Table::showDrawnCards(Step then) {
-    refreshAtOnce(std::move(then));
-}
-void Table::cancelDrags() {}
-void Table::stopFireworks() {}
+
 void Table::stopActions() {
-    scene.stopAllActions();
+    board->stopActions();
+    gui->stopActions();
+    hand->stopActions();
 }
 
 } // namespace zelvane::civ
