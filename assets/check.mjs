@@ -43,7 +43,14 @@ function expectSize(file, width, height) {
   expect(size && size[0] === width && size[1] === height, `${file} is ${size ? size.join(' x ') : 'missing'}, not ${width} x ${height}`);
 }
 
-const inside = (box, [width, height]) => box.x >= 0 && box.y >= 0 && box.x + box.w <= width && box.y + box.h <= height;
+/** A page of an atlas or a font is as large as its description says, holds all its boxes, and ends soon after them. */
+function expectPage(file, [width, height], boxes) {
+  const margin = 4;
+  expectSize(file, width, height);
+  const outside = boxes.filter(box => box.x < 0 || box.y < 0 || box.x + box.w > width || box.y + box.h > height);
+  expect(!outside.length, `${file} does not hold ${JSON.stringify(outside)}`);
+  expect(boxes.some(box => box.y + box.h >= height - margin), `${file} ends with empty rows`);
+}
 
 for (const { folder, scale } of sets) {
   for (const picture of allPictures) {
@@ -54,12 +61,11 @@ for (const { folder, scale } of sets) {
   for (const atlas of allAtlases) {
     const frames = {};
     for (const page of pagesOf(atlas, folder, scale)) {
-      expectSize(`${folder}/${page.path}.png`, page.width * scale, page.height * scale);
       const description = join(output, folder, `${page.path}.plist`);
       const atlasData = existsSync(description) ? JSON.parse(readFileSync(description, 'utf8')) : { frames: {}, size: [0, 0] };
+      expectPage(`${folder}/${page.path}.png`, atlasData.size, Object.values(atlasData.frames));
       for (const [name, box] of Object.entries(atlasData.frames)) {
         expect(!frames[name], `${folder}/${page.path}: ${name} is there twice`);
-        expect(inside(box, atlasData.size), `${folder}/${page.path}: ${name} reaches beyond the picture`);
         frames[name] = box;
       }
     }
@@ -71,7 +77,9 @@ for (const { folder, scale } of sets) {
     const file = join(output, folder, `${font.path}.fnt`);
     const text = existsSync(file) ? readFileSync(file, 'utf8') : '';
     const glyphs = new Set([...text.matchAll(/^char id=(\d+)/gm)].map(match => Number(match[1])));
-    expectSize(`${folder}/${font.path}.png`, font.page * scale, font.page * scale);
+    const size = text.match(/scaleW=(\d+) scaleH=(\d+)/)?.slice(1).map(Number) ?? [0, 0];
+    const boxes = [...text.matchAll(/ x=(\d+) y=(\d+) width=(\d+) height=(\d+)/g)].map(match => match.map(Number));
+    expectPage(`${folder}/${font.path}.png`, size, boxes.map(([, x, y, w, h]) => ({ x, y, w, h })));
     const wanted = [...` 0123456789${font.letters}`, ...Object.keys(font.icons)];
     const missing = wanted.filter(character => !glyphs.has(character.codePointAt(0)));
     expect(!missing.length, `${folder}/${font.path} lacks ${missing.join(' ')}`);

@@ -19,3 +19,6 @@ export function layOut(boxes, page, gap) {
     return placed;
   });
 }
+
+/** The page without the empty rows below its boxes: the game would decode and keep them for nothing. */
+export const cutToFit = (page, placed, gap) => ({ ...page, height: Math.max(0, ...placed.map(box => box.y + box.height)) + gap });
