@@ -7,18 +7,22 @@ namespace engine {
 
 namespace {
 
-/// Of a shared page, in pixels; cards that can't do that get what they can. A page of twice the side takes
-/// 64 MB, of which a match would use a quarter.
+/// Of a shared page, in pixels; cards that can't do that get what they can. It takes 16 MB however little of it is used.
 constexpr int SHARED_SIDE = 2048;
-/// Fonts are the largest pictures that share a page: every screen draws them among others.
-constexpr int LARGEST_PICTURE = 1024;
+/// Fonts are the largest pictures that share a page: every screen draws them among others. Higher ones would
+/// leave much of their row empty.
+constexpr SDL_Point LARGEST_PICTURE{1024, 400};
 /// Scaling mixes a pixel with its neighbour, so every picture repeats its own edge around it.
 constexpr int RIM = 1;
 /// The heights of rows are multiples of this, so that a slightly higher picture needs no row of its own.
 constexpr int ROW_STEP = 16;
 
-/// The page that is being filled. It belongs to the textures on it.
-TexturePage* currentPage = nullptr;
+/// The pages that may still take pictures. Each belongs to the textures on it.
+std::vector<TexturePage*>& getSharedPages() {
+    // Never destroyed: textures in static storage may outlive everything else.
+    static auto& pages = *new std::vector<TexturePage*>;
+    return pages;
+}
 
 /// Counts the renderers.
 unsigned currentRenderer = 1;
@@ -31,15 +35,14 @@ TexturePage::TexturePage(SDL_Texture* handle, int side)
 }
 
 TexturePage::~TexturePage() {
-    if (currentPage == this)
-        currentPage = nullptr;
+    std::erase(getSharedPages(), this);
     if (rendererNumber == currentRenderer)
         SDL_DestroyTexture(handle);
 }
 
 void TexturePage::forgetRenderer() {
     ++currentRenderer;
-    currentPage = nullptr;
+    getSharedPages().clear();
 }
 
 SDL_Texture* TexturePage::getHandle() const {
@@ -54,22 +57,21 @@ RefPtr<TexturePage> TexturePage::createShared(SDL_Renderer* renderer) {
         side = std::min({side, info.max_texture_width, info.max_texture_height});
     SDL_Texture* handle =
         SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, side, side);
-    return handle ? RefPtr<TexturePage>::adopt(new TexturePage(handle, side)) : nullptr;
+    if (!handle)
+        return nullptr;
+    return RefPtr<TexturePage>::adopt(getSharedPages().emplace_back(new TexturePage(handle, side)));
 }
 
 RefPtr<TexturePage> TexturePage::place(SDL_Renderer* renderer, SDL_Surface* picture, Rect& part) {
     SDL_Point corner{};
     const int width = picture->w + 2 * RIM;
     const int height = picture->h + 2 * RIM;
-    if (picture->w <= LARGEST_PICTURE && picture->h <= LARGEST_PICTURE) {
-        RefPtr<TexturePage> page = currentPage;
-        bool hasRoom = page && page->reserve(width, height, corner);
-        if (!hasRoom) {
-            page = createShared(renderer);
-            hasRoom = page && page->reserve(width, height, corner);
-        }
-        if (hasRoom) {
-            currentPage = page.get();
+    if (picture->w <= LARGEST_PICTURE.x && picture->h <= LARGEST_PICTURE.y) {
+        const auto makesRoom = [&](TexturePage* page) { return page && page->reserve(width, height, corner); };
+        const auto found = std::ranges::find_if(getSharedPages(), makesRoom);
+        const bool hasRoom = found != getSharedPages().end();
+        const RefPtr<TexturePage> page = hasRoom ? RefPtr<TexturePage>(*found) : createShared(renderer);
+        if (hasRoom || makesRoom(page.get())) {
             page->copy(picture, {corner.x + RIM, corner.y + RIM});
             const auto side = static_cast<float>(page->side);
             part = {static_cast<float>(corner.x + RIM) / side, static_cast<float>(corner.y + RIM) / side,
