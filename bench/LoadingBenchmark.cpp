@@ -1,5 +1,5 @@
-// Loading the pictures of the menu and of a match, beside bare SDL that reads the same files one by one. The counters
-// "time" and "memory" are the engine's as a share of bare SDL's. Needs the built assets.
+// Loading the pictures of the menu and of a match, beside bare SDL that reads the same files one by one. The
+// counters "time" and "memory" are the engine's as a share of bare SDL's. Needs the built assets.
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "engine/TextureCache.h"
@@ -8,9 +8,9 @@
 #include "scene/PreloadCivGameScene.h"
 #include "scene/PreloadCivStartScene.h"
 
-#include <SDL_image.h>
 #include <benchmark/benchmark.h>
 #include <malloc.h>
+#include <SDL_image.h>
 
 #include <chrono>
 #include <set>
@@ -89,6 +89,12 @@ void BM_LoadAllPictures(benchmark::State& state) {
     state.counters["memory"] = ours.megabytes / bare.megabytes;
     state.counters["MB"] = ours.megabytes;
 }
-BENCHMARK(BM_LoadAllPictures)->ArgName("hd")->Arg(0)->Arg(1)->Iterations(5)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(BM_LoadAllPictures)
+    ->ArgName("hd")
+    ->Arg(0)
+    ->Arg(1)
+    ->Iterations(5)
+    ->UseManualTime()
+    ->Unit(benchmark::kMillisecond);
 
 } // namespace

@@ -7,7 +7,8 @@ namespace engine {
 
 namespace {
 
-/// Of a shared page, in pixels; cards that can't do that get what they can. It takes 16 MB however little of it is used.
+/// Of a shared page, in pixels; cards that can't do that get what they can. It takes 16 MB however little of
+/// it is used.
 constexpr int SHARED_SIDE = 2048;
 /// Fonts are the largest pictures that share a page: every screen draws them among others. Higher ones would
 /// leave much of their row empty.
@@ -67,7 +68,9 @@ RefPtr<TexturePage> TexturePage::place(SDL_Renderer* renderer, SDL_Surface* pict
     const int width = picture->w + 2 * RIM;
     const int height = picture->h + 2 * RIM;
     if (picture->w <= LARGEST_PICTURE.x && picture->h <= LARGEST_PICTURE.y) {
-        const auto makesRoom = [&](TexturePage* page) { return page && page->reserve(width, height, corner); };
+        const auto makesRoom = [&](TexturePage* page) {
+            return page && page->reserve(width, height, corner);
+        };
         const auto found = std::ranges::find_if(getSharedPages(), makesRoom);
         const bool hasRoom = found != getSharedPages().end();
         const RefPtr<TexturePage> page = hasRoom ? RefPtr<TexturePage>(*found) : createShared(renderer);
