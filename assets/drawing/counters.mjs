@@ -19,7 +19,7 @@ const cardBack = ({ width, height }) => {
   const w = Math.min(width, height * 0.72), x = (width - w) / 2, unit = w / 20;
   return `<rect x="${x + unit}" y="${unit}" width="${18 * unit}" height="${height - 2 * unit}" rx="${2.5 * unit}" ` +
     `fill="${material('red')}" stroke="${material('brass')}" stroke-width="${2 * unit}"/>` +
-    place(x + 4 * unit, height / 2 - 6 * unit, 12 * unit, 12 * unit, silhouette('two-swords', { fill: colours.light }))();
+    place(x + 4 * unit, height / 2 - 6 * unit, 12 * unit, 12 * unit, silhouette('crossed-swords', { fill: colours.light }))();
 };
 
 /** The counter with a small plus: produced each turn. */

@@ -56,7 +56,7 @@ void CardFace::setTextWithin(const std::string& field, const std::string& text, 
 }
 
 engine::Rect CardFace::getFreeRoom(const engine::Node& field) const {
-    engine::Rect room(field.getPosition() / getShare(), field.getContentSize());
+    engine::Rect room(field.getPosition() / getShare(), field.getContentSize() * (1 / getShare()));
     const float top = room.getMaxY();
     for (const auto& sign : layout.getChildren()) {
         const float signTop = sign->getBoundingBox().getMaxY() / getShare();

@@ -18,7 +18,7 @@ function partsOf(name) {
   return joined([miniatures[name]]);
 }
 
-/** No miniature is wider. */
+/** About the width of the widest miniatures. */
 export const miniatureWidth = 112;
 
 /** From the foot to the highest point. */
