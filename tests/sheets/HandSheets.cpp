@@ -1,0 +1,64 @@
+// The hand, the overlay under a dragged card, and the hand as a chooser.
+#include "dialogs/HandDialog.h"
+#include "stage/HandStage.h"
+#include "view/SmallCards.h"
+
+namespace zelvane::civ {
+namespace {
+
+class HandSheets : public HandStage<Sheet> {
+protected:
+    /// `x` counts from the middle of the screen to that of the card.
+    void portrayDrag(int cardId, float x, const std::string& name) {
+        lift(cardId, {(getScreenUnits().width - SMALL_CARD.width) / 2 + x, 234});
+        pass(0.8f);
+        takePicture("DropDialog-" + name);
+        hand->cancelMove();
+        release();
+        pass(0.3f);
+    }
+};
+
+TEST_F(HandSheets, CivilCards) {
+    start();
+    give({Card::ID_SCIENTIFIC_METHOD, Card::ID_MONARCHY, Card::ID_FRUGALITY, Card::ID_REPUBLIC, 84, 64, 28, 99, 3, 126});
+    own().getStats().setScience(9);
+    own().getStats().addFreeCivilActions(-1);
+    own().setLeader(card(Card::ID_LEADER_ASTRONOMER));
+    open(HandSide::Civil);
+    takePicture("HandSprite");
+    portrayDrag(Card::ID_SCIENTIFIC_METHOD, 0, "technology");
+    portrayDrag(Card::ID_MONARCHY, -220, "government-refused");
+    portrayDrag(Card::ID_FRUGALITY, 0, "refused");
+    own().setLeader(card(Card::ID_LEADER_REVOLUTIONARY));
+    portrayDrag(Card::ID_MONARCHY, 220, "government");
+
+    setCardNamesShown(true);
+    HandDialog::create(dialogs, *hand, {.purpose = HandPurpose::PayWorker})->open();
+    pass(1);
+    takePicture("HandDialog-helper");
+}
+
+TEST_F(HandSheets, MilitaryCards) {
+    start(4, Match::POLITICAL_PHASE);
+    give({Card::ID_PLUNDER, Card::COLONY_START, Card::ID_PEACE_TREATY, Card::ID_DEFENSE_1, Card::ID_ASSASSINATE});
+    own().setLeader(card(Card::ID_LEADER_EXPLORER));
+    own().getStatsCounted().addStat({Stat::ATTACK, 14});
+    match->civilization(2)->getStatsCounted().addStat({Stat::ATTACK, 21});
+    match->civilization(3)->setLeader(card(Card::ID_LEADER_INVENTOR));
+    open(HandSide::Military);
+    portrayDrag(Card::ID_PLUNDER, -250, "aggression");
+    portrayDrag(Card::ID_ASSASSINATE, 0, "aggression-refused");
+    portrayDrag(Card::COLONY_START, 220, "colony");
+    portrayDrag(Card::ID_PEACE_TREATY, 120, "pact");
+
+    HandDialog::create(dialogs, *hand, {.purpose = HandPurpose::DiscardMilitary})->open();
+    pass(1);
+    tapCard(Card::ID_PLUNDER);
+    tapCard(Card::ID_PEACE_TREATY);
+    pass(0.5f);
+    takePicture("HandDialog");
+}
+
+} // namespace
+} // namespace zelvane::civ
