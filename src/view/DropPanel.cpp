@@ -158,7 +158,7 @@ private:
     Line& append(Node* piece, float gap = scaled(GAP)) {
         const float pieceWidth = piece->getBoundingBox().width;
         const float growth = width > 0 ? gap + pieceWidth : pieceWidth;
-        piece->setPositionX(width + growth - pieceWidth / 2);
+        piece->setPosition(width + growth - pieceWidth / 2, 0);
         width += growth;
         group.setPositionX(group.getPositionX() - growth / 2);
         return *this;

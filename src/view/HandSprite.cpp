@@ -35,12 +35,12 @@ struct SideLook {
     /// The corner of the tab that stands in the corner of the hand.
     Point corner;
     Point icon;
-    Point count;
+    Place count;
 };
 /// In the order of `HandSide`.
 constexpr SideLook SIDES[] = {
-    {NodeName::CIVIL_TAB, "", Anchor::BOTTOM_LEFT, {250, 24}, {215, 24}},
-    {NodeName::MILITARY_TAB, "2", Anchor::BOTTOM_RIGHT, {35, 24}, {75, 24}},
+    {NodeName::CIVIL_TAB, "", Anchor::BOTTOM_LEFT, {250, 24}, {.at = {228, 24}, .anchor = Anchor::RIGHT}},
+    {NodeName::MILITARY_TAB, "2", Anchor::BOTTOM_RIGHT, {35, 24}, {.at = {58, 24}, .anchor = Anchor::LEFT}},
 };
 
 constexpr float TAB_Y = 149;
@@ -108,7 +108,7 @@ void HandSprite::addTab(HandSide side) {
     put(*this, tab,
         {.at = {look.corner.x * getScreenUnits().width, TAB_Y}, .z = TAB_Z, .anchor = look.corner});
     addPicture(*tab, "civ/hand_ico.png", {.at = look.icon, .scale = 0.7f})->setOpacity(ICON_OPACITY);
-    get(side).count = addText(*tab, "", {.at = look.count});
+    get(side).count = addText(*tab, "", look.count);
     get(side).markers = addGroup(*tab);
 }
 

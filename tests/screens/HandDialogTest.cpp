@@ -39,7 +39,9 @@ protected:
         tap(button);
         pass(1.2f);
     }
-    static std::string counted(const char* key, int count) { return replacePlaceholder(__(key), "%d", count); }
+    static std::string counted(const char* key, int count) {
+        return replacePlaceholder(__(key), "%d", count);
+    }
 };
 
 TEST_F(HandDialogTest, CountsDownToTheLimitAndOffersOkThere) {

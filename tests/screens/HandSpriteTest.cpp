@@ -157,12 +157,9 @@ TEST_F(HandSpriteTest, ADroppedCardPushesItsNeighboursAndTheOrderIsSaved) {
         float x;
         std::vector<int> order;
     } cases[] = {
-        {"a free place", 9, 416, {0, 10, 11, 0, 9}},
-        {"its own place", 10, 120, {9, 10, 11}},
-        {"the left half of a card", 9, 90, {0, 9, 10, 11}},
-        {"the right half of a card", 9, 120, {10, 9, 11}},
-        {"no gap to the left", 11, 20, {11, 9, 10}},
-        {"beyond the last place", 9, 790, {9, 10, 11}},
+        {"a free place", 9, 416, {0, 10, 11, 0, 9}},        {"its own place", 10, 120, {9, 10, 11}},
+        {"the left half of a card", 9, 90, {0, 9, 10, 11}}, {"the right half of a card", 9, 120, {10, 9, 11}},
+        {"no gap to the left", 11, 20, {11, 9, 10}},        {"beyond the last place", 9, 790, {9, 10, 11}},
     };
     start();
     for (const auto& dropping : cases) {
@@ -262,10 +259,8 @@ TEST_F(HandSpriteTest, AMoveIsNotFinishedInAMatchThatHasReplacedItsOwn) {
 TEST_F(HandSpriteTest, ADragThatIsBrokenOffPlaysNothing) {
     startWithIron(9);
     const std::function<void()> interruptions[] = {
-        [this] { hand->cancelMove(); },
-        [this] { hand->hide(); },
-        [this] { hand->stopActions(); },
-        [this] { dialogs->hideLastDialog(); },
+        [this] { hand->cancelMove(); },           [this] { hand->hide(); },
+        [this] { hand->stopActions(); },          [this] { dialogs->hideLastDialog(); },
         [this] { hand->removeCard(card(IRON)); },
     };
     for (const auto& interrupt : interruptions) {
@@ -353,7 +348,8 @@ TEST_F(HandSpriteTest, AListOfCardsReportsTheOrderOfChoosingAndALongPressOnlySho
     press({150, 360});
     pass(1);
     release();
-    EXPECT_THAT(list->getSelectedCardsIds(), ElementsAre(card(DRAMA)->getId(), card(Card::COLONY_START)->getId()));
+    EXPECT_THAT(list->getSelectedCardsIds(),
+                ElementsAre(card(DRAMA)->getId(), card(Card::COLONY_START)->getId()));
     EXPECT_EQ(events.size(), 4u);
     EXPECT_THAT(table->asked, ElementsAre("open card 6"));
 }

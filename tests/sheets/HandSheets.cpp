@@ -21,7 +21,8 @@ protected:
 
 TEST_F(HandSheets, CivilCards) {
     start();
-    give({Card::ID_SCIENTIFIC_METHOD, Card::ID_MONARCHY, Card::ID_FRUGALITY, Card::ID_REPUBLIC, 84, 64, 28, 99, 3, 126});
+    give({Card::ID_SCIENTIFIC_METHOD, Card::ID_MONARCHY, Card::ID_FRUGALITY, Card::ID_REPUBLIC, 84, 64, 28,
+          99, 3, 126});
     own().getStats().setScience(9);
     own().getStats().addFreeCivilActions(-1);
     own().setLeader(card(Card::ID_LEADER_ASTRONOMER));
@@ -41,7 +42,8 @@ TEST_F(HandSheets, CivilCards) {
 
 TEST_F(HandSheets, MilitaryCards) {
     start(4, Match::POLITICAL_PHASE);
-    give({Card::ID_PLUNDER, Card::COLONY_START, Card::ID_PEACE_TREATY, Card::ID_DEFENSE_1, Card::ID_ASSASSINATE});
+    give({Card::ID_PLUNDER, Card::COLONY_START, Card::ID_PEACE_TREATY, Card::ID_DEFENSE_1,
+          Card::ID_ASSASSINATE});
     own().setLeader(card(Card::ID_LEADER_EXPLORER));
     own().getStatsCounted().addStat({Stat::ATTACK, 14});
     match->civilization(2)->getStatsCounted().addStat({Stat::ATTACK, 21});

@@ -59,7 +59,9 @@ protected:
         this->pass(0.4f);
     }
     /// Near its left edge, which its neighbour never covers.
-    engine::Point getGrip(int cardId) const { return hand->findCard(card(cardId))->convertToWorldSpace(scaled(GRIP)); }
+    engine::Point getGrip(int cardId) const {
+        return hand->findCard(card(cardId))->convertToWorldSpace(scaled(GRIP));
+    }
     void tapCard(int cardId) { this->tapAt(getGrip(cardId)); }
     /// The places are those of the card's corner, in design units.
     void lift(int cardId, engine::Point corner) {
