@@ -1,10 +1,12 @@
 // Lets computer players of all levels play against each other and prints how often each one wins, how often
-// it starts something with the others, and what the stronger start is worth.
+// it starts something with the others, and what the stronger start is worth. Then lets three of them play with
+// a person, and prints how they fare and whom they attack.
 //
 //   tournament [matches for each pair, 200]
 #include "game/PlayedMatch.h"
 #include "game/world/PendingAction.h"
 
+#include <array>
 #include <cstdio>
 #include <cstdlib>
 #include <map>
@@ -57,6 +59,67 @@ double getWins(int level, int opponent, bool strongerStart, int matches) {
     return 100 * wins / matches;
 }
 
+// ---- Three computer players and a person ----
+
+/// What happened in all matches at a table of four.
+struct Table {
+    int computers = 0;
+    int turnsInRevolt = 0;
+    int longRevolts = 0;
+    int colonies = 0;
+    double culture = 0;
+    std::array<int, Match::MAX_PLAYERS> aggressionsAgainst{};
+
+    void play(int personSeat, long seed);
+};
+
+void Table::play(int personSeat, long seed) {
+    constexpr int turnsOfLongRevolt = 5;
+    std::vector<int> seats(Match::MAX_PLAYERS, PlayedMatch::HIGHEST_LEVEL);
+    seats[personSeat] = PlayedMatch::PLAYFUL_PERSON;
+    PlayedMatch match(seats, seed);
+    std::array<int, Match::MAX_PLAYERS> revolts{};
+    while (!match->isEnded()) {
+        const int seat = match->getCurrentPlayerPos();
+        const bool isMainPhase = match->getPhase() == Match::MAIN_PHASE;
+        const bool wasWaiting = match.world()->getPendingAction();
+        match.playPhase();
+        if (seat == personSeat)
+            continue;
+        revolts[seat] += isMainPhase && match.brain()->checkRebelion(match.civilization(seat));
+        const PendingAction* action = match.world()->getPendingAction();
+        if (!wasWaiting && action && action->getKind() == Kind::AGGRESSION)
+            ++aggressionsAgainst[match->getPlayerPos(action->getReceiver())];
+    }
+    for (int seat = 0; seat < Match::MAX_PLAYERS; ++seat) {
+        if (seat == personSeat)
+            continue;
+        ++computers;
+        turnsInRevolt += revolts[seat];
+        longRevolts += revolts[seat] >= turnsOfLongRevolt;
+        colonies += int(match.civilization(seat)->getColonies().size());
+        culture += match.civilization(seat)->getStats().getCulture();
+    }
+}
+
+void printTables(int matches) {
+    std::printf("\nThree computer players of the highest level and a person who plays by chance\n"
+                "person's  for each computer player                            aggressions against seat\n"
+                "    seat  culture  colonies  turns in revolt  5 or more, %%      1      2      3      4\n");
+    for (const int personSeat : {0, Match::MAX_PLAYERS - 1}) {
+        Table table;
+        for (int seed = 1; seed <= matches; ++seed)
+            table.play(personSeat, seed);
+        const double computers = table.computers;
+        std::printf("%8d%9.0f%10.2f%17.2f%14.1f", personSeat + 1, table.culture / computers,
+                    table.colonies / computers, table.turnsInRevolt / computers,
+                    100 * table.longRevolts / computers);
+        for (const int aggressions : table.aggressionsAgainst)
+            std::printf("%7d", aggressions);
+        std::printf("\n");
+    }
+}
+
 void run(int matches) {
     std::printf("Matches won by the level at the left, in %%, of %d against each level\n      ", matches);
     for (const int opponent : LEVELS)
@@ -79,6 +142,7 @@ void run(int matches) {
     std::printf("\nMatches won with the stronger start against the plain one, in %%\n");
     for (const int level : LEVELS)
         std::printf("%6d%7.1f\n", level, getWins(level, level, true, matches));
+    printTables(matches);
 }
 
 } // namespace
