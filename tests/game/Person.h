@@ -312,8 +312,9 @@ private:
 
     void loseWorker() const {
         const int victim = brain().getSeatLosingWorker(&player());
-        demand(victim >= 0, "nobody can lose a worker");
-        const Civilization& civilization = *match().getPlayer(victim)->getCivilization();
+        if (victim < 0)
+            return demand(brain().chooseWorkerToLose(&player(), Brain::NOBODY), "nobody can lose a worker");
+        const Civilization& civilization = *gameClient->getCivilization(victim);
         std::vector<int> technologies;
         for (const auto* techs : {&civilization.getBuildingTechs(), &civilization.getMilitaryTechs()})
             for (const auto& tech : *techs)

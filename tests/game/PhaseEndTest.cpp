@@ -38,6 +38,13 @@ TEST(PhaseEndTest, HandsAreCutDownToTheirLimits) {
     EXPECT_EQ(end.findDuty(), PhaseEnd::DISCARD_CIVIL_CARDS);
 }
 
+TEST(PhaseEndTest, ARefusalIsNoReasonToDiscard) {
+    const PoliticalMatch match{1, 1};
+    match.player(0)->setType(Player::ONLINE); // on another device
+    EXPECT_EQ(PhaseEnd(*match).findDuty(), PhaseEnd::REFUSED);
+    EXPECT_EQ(match.error(), Error::NOT_YOU);
+}
+
 TEST(PhaseEndTest, AnEventThatEverybodyAnsweredIsClosedByItsOwner) {
     const PoliticalMatch match{1, 1};
     match.world()->addPendingAction(PendingAction::create(TestMatch::card(Card::ID_DEVELOPMENT_OF_MARKETS),

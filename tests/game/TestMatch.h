@@ -12,10 +12,18 @@
 #include "game/rules/Brain.h"
 #include "game/world/World.h"
 
+#include <algorithm>
 #include <cstdlib>
+#include <ostream>
+#include <stdexcept>
 #include <vector>
 
 namespace zelvane::civ {
+
+/// A test that fails names the refusal.
+inline std::ostream& operator<<(std::ostream& stream, Error::Code code) {
+    return stream << (code == Error::Code() ? "no error" : Error(code).getErrorKey());
+}
 
 /// Sets up `gameClient` with a new match, always the same one for the same seed, and cleans up after it. As
 /// its host it shows nothing and counts what it was asked for. All seats are people on this device unless a
@@ -28,6 +36,8 @@ public:
         : TestMatch(getSeatTypes(seats, computers), seed, missionId) {}
     /// With the type of the player at each seat.
     explicit TestMatch(const std::vector<int>& seatTypes, long seed, int missionId = FREE_MATCH) {
+        if (std::ranges::count(seatTypes, int(Player::COMPUTER)) == std::ssize(seatTypes))
+            throw std::invalid_argument("A match needs a person: among computer players it is called off");
         srand48(seed);
         const int seats = int(seatTypes.size());
         for (int seat = 0; seat < Match::MAX_PLAYERS; ++seat) {
@@ -56,6 +66,11 @@ public:
     Civilization* civilization(int seat) const { return player(seat)->getCivilization(); }
     /// The first copy of a card.
     static Card* card(int cardId) { return gameClient->getCardByCardIdDeckNr(cardId, 1); }
+
+    /// Why the last check refused, 0 when there is nothing to tell.
+    Error::Code error() const {
+        return Error::Code(brain()->getError() ? brain()->getError()->getCode() : 0);
+    }
 
     /// Ends main phases until the players have their first political phase.
     void playToPolitics() const {

@@ -1,6 +1,6 @@
 // Lets computer players of all levels play against each other and prints how often each one wins, how often
-// it starts something with the others, and what the stronger start is worth. Then lets three of them play with
-// a person, and prints how they fare and whom they attack.
+// it starts something with the others, and what the stronger start is worth. Then lets three of them play
+// with a person, and prints how they fare and whom they attack.
 //
 //   tournament [matches for each pair, 200]
 #include "game/PlayedMatch.h"

@@ -58,5 +58,14 @@ TEST(UndoHistoryTest, OnlyTheMainPhaseOfThePersonWhoIsShownCanBeTakenBack) {
     EXPECT_FALSE(match.history.canUndo());
 }
 
+TEST(UndoHistoryTest, UndoGivesBackTheSameTextWithTheJournal) {
+    UndoneMatch match;
+    match.takeCard(0);
+    const std::string before = match->saveToString();
+    match.takeCard(2);
+    ASSERT_TRUE(match.history.undoMove());
+    EXPECT_EQ(match->saveToString(), before);
+}
+
 } // namespace
 } // namespace zelvane::civ

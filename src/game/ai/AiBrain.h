@@ -53,8 +53,6 @@ public:
 
     /// The least useful of the player's old wonders.
     Card* getBestWonderForRavagesOfTime() const;
-    /// A building or a unit, staffed or not, but none of the type left out.
-    static Card* getCheapestBuilding(const Civilization* civilization, int typeLeftOut = -1);
 
     // ---- Discarding (AiBrainDiscard.cpp) ----
 

@@ -55,6 +55,7 @@ constexpr HandMove HAND_MOVES[] = {
     {Card::KIND_LEADER, PLAY_LEADER},
     {Card::KIND_CIVIC, PLAY_CIVIC},
     {Card::KIND_EVENT, SEED_EVENT},
+    {Card::KIND_COLONY, SEED_EVENT},
     {Card::KIND_TACTIC, PLAY_TACTIC},
 };
 

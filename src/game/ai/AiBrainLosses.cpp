@@ -20,16 +20,4 @@ Card* AiBrain::getBestWonderForRavagesOfTime() const {
     return best;
 }
 
-Card* AiBrain::getCheapestBuilding(const Civilization* civilization, int typeLeftOut) {
-    Card* cheapest = nullptr;
-    for (const auto* technologies : {&civilization->getBuildingTechs(), &civilization->getMilitaryTechs()})
-        for (const auto& technology : *technologies) {
-            Card* card = technology->getCard();
-            if (card->getType() != typeLeftOut &&
-                (!cheapest || card->getResourceCost() < cheapest->getResourceCost()))
-                cheapest = card;
-        }
-    return cheapest;
-}
-
 } // namespace zelvane::civ

@@ -28,19 +28,10 @@ std::vector<int> getOpponents(const Match& match, int seat) {
     return opponents;
 }
 
-/// By how much the player is stronger than each opponent, as far as a computer player can tell: the figures
-/// are sorted by the strength of its attack and equal attacks count once, so that it may take one opponent
-/// for another.
-std::vector<int> estimateLeads(const Match& match, int seat, const std::vector<int>& opponents) {
-    const Civilization* civilization = match.getPlayer(seat)->getCivilization();
-    std::map<int, int> defenceByAttack;
-    for (const int opponent : opponents)
-        defenceByAttack.emplace(civilization->getAttackStrength(opponent),
-                                match.getPlayer(opponent)->getCivilization()->getDefendStrength(seat));
-    std::vector<int> leads;
-    for (const auto& [attack, defence] : defenceByAttack)
-        leads.push_back(attack - defence);
-    return leads;
+/// By how much an attack of the seat is stronger than the defence of the opponent.
+int getLead(int seat, int opponent) {
+    return gameClient->getCivilization(seat)->getAttackStrength(opponent) -
+           gameClient->getCivilization(opponent)->getDefendStrength(seat);
 }
 
 int getGoods(const Civilization& civilization) {
@@ -92,19 +83,18 @@ struct Prey {
 };
 
 /// Whom the player could attack with the card, each one weaker than the one before.
-std::vector<Prey> findPrey(Match& match, int seat, Card& attack) {
+std::vector<Prey> findPrey(const Match& match, int seat, Card& attack) {
     std::vector<Prey> prey;
-    const std::vector<int> opponents = getOpponents(match, seat);
-    const std::vector<int> leads = estimateLeads(match, seat, opponents);
     int highestLead = 0;
-    for (std::size_t i = 0; i < leads.size(); ++i) {
-        const Player* target = match.getPlayer(opponents[i]);
-        if (leads[i] <= highestLead || isPointless(attack, *target->getCivilization()) ||
-            !AiBrain::getBrain()->canPlayAttackCard(match.getPlayer(seat), &attack, opponents[i]) ||
+    for (const int opponent : getOpponents(match, seat)) {
+        const Player* target = match.getPlayer(opponent);
+        const int lead = getLead(seat, opponent);
+        if (lead <= highestLead || isPointless(attack, *target->getCivilization()) ||
+            !AiBrain::getBrain()->canPlayAttackCard(match.getPlayer(seat), &attack, opponent) ||
             !isFairGame(attack, *target))
             continue;
-        highestLead = leads[i];
-        prey.push_back({opponents[i], highestLead});
+        highestLead = lead;
+        prey.push_back({opponent, lead});
     }
     return prey;
 }
@@ -185,9 +175,7 @@ int AiBrain::findPartner(Card* pact) const {
     const auto offered = history.find(cardId);
     if (offered != history.end() && std::ranges::count(offered->second, partner))
         return NO_TARGET;
-    const bool isUseful = std::ranges::any_of(estimateLeads(*match, seat, opponents), [&](int lead) {
-        return isPactUseful(cardId, *getCivilization(), civilization, lead);
-    });
+    const bool isUseful = isPactUseful(cardId, *getCivilization(), civilization, getLead(seat, partner));
     return isUseful && getBrain()->canPlayPactCard(aiPlayer.get(), pact, partner) ? partner : NO_TARGET;
 }
 

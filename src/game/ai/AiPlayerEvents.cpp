@@ -54,24 +54,17 @@ bool isHungry(const Civilization& civilization) {
     return civilization.getFood() + civilization.getFoodProduction(true) <= civilization.getConsumption();
 }
 
-/// A free worker goes before anybody who has work.
-void losePerson(const Choice& choice) {
-    Civilization& civilization = choice.civilization;
-    int technology = NOTHING;
-    if (civilization.getStats().hasFreeWorker())
-        civilization.sacrificeFreeWorker();
-    else
-        technology = loseCheapest(civilization, isHungry(civilization));
-    choice.answer(technology);
+void giveUpCheapest(const Choice& choice, WhoGoes whoGoes) {
+    const int technology = findCheapest(choice.civilization, isHungry(choice.civilization), whoGoes);
+    choice.rules.chooseWorkerToLose(&choice.player, technology);
 }
 
-/// The people of the lost building stay.
+void losePerson(const Choice& choice) {
+    giveUpCheapest(choice, WhoGoes::WORKER_OR_UNIT);
+}
+
 void loseBuilding(const Choice& choice) {
-    Civilization& civilization = choice.civilization;
-    if (civilization.getStats().hasFreeWorker())
-        losePerson(choice);
-    else
-        choice.answer(dismissCheapest(civilization, isHungry(civilization), WhoGoes::WORKER));
+    giveUpCheapest(choice, WhoGoes::WORKER);
 }
 
 void letPeopleEmigrate(const Choice& choice) {
@@ -136,12 +129,12 @@ void loseWonder(const Choice& choice) {
 
 /// Everybody else loses a worker of the dearest urban building.
 void strike(const Choice& choice) {
-    const auto findTarget = [](int victim) {
-        return findDearestUrbanBuilding(*gameClient->getMatch()->getPlayer(victim)->getCivilization(), 1);
+    const auto findTarget = [&] {
+        const int victim = choice.rules.getSeatLosingWorker(&choice.player);
+        return victim < 0 ? Brain::NOBODY : findDearestUrbanBuilding(*gameClient->getCivilization(victim), 1);
     };
-    int victim = choice.rules.getSeatLosingWorker(&choice.player);
-    while (victim >= 0 && choice.rules.chooseWorkerToLose(&choice.player, findTarget(victim)))
-        victim = choice.rules.getSeatLosingWorker(&choice.player);
+    while (choice.rules.chooseWorkerToLose(&choice.player, findTarget())) {
+    }
 }
 
 struct Answer {

@@ -2,6 +2,7 @@
 
 #include "game/ai/AiBrain.h"
 #include "game/ai/Modifier.h"
+#include "game/ai/Preference.h"
 #include "game/component/TacticCard.h"
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
@@ -23,6 +24,10 @@ float CardRowPlan::getFactor(int planEra) const {
     default:
         return getFactorInEra3();
     }
+}
+
+float CardRowPlan::getFirstFactor(int inFirstRound, int later) const {
+    return prefer({{situation.firstRound, inFirstRound}, {takeCost == 1, later}});
 }
 
 bool CardRowPlan::isLastCopy() const {

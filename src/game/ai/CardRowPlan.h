@@ -25,17 +25,21 @@ private:
     float getPatriotismFactorInEra0() const;
     float getLeaderFactorInFirstRound() const;
     float getFactorInEra1() const;
-    float getWonderFactorInEra1() const;
     float getActionCardFactorInEra1() const;
 
     // ---- The plans of eras 2 and 3 (CardRowPlanLate.cpp) ----
 
     float getFactorInEra2() const;
-    float getWonderFactorInEra2() const;
     float getActionCardFactorInEra2() const;
     float getFactorInEra3() const;
-    float getWonderFactorInEra3() const;
     float getActionCardFactorInEra3() const;
+
+    // ---- Wonders (CardRowPlanWonders.cpp) ----
+
+    float getWonderFactorInEra0() const;
+    float getWonderFactorInEra1() const;
+    float getWonderFactorInEra2() const;
+    float getWonderFactorInEra3() const;
 
     // ---- What the rules ask about the card (CardRowPlan.cpp) ----
 
@@ -44,6 +48,9 @@ private:
     bool costsUpTo(int cost, int manyActions = MANY_CIVIL_ACTIONS) const {
         return takeCost <= cost || situation.civilActions > manyActions;
     }
+    /// Of era 0. In the first round, in which nothing else can be done, a card is worth any price. Later it
+    /// is taken from the cheapest places only.
+    float getFirstFactor(int inFirstRound, int later) const;
     /// No other copy is still to come.
     bool isLastCopy() const;
     /// The player's best technology of this type is more than an era behind.

@@ -20,8 +20,6 @@ namespace zelvane::civ {
 
 namespace {
 
-/// In the first round, in which nothing else can be done, a card is worth any price. Later it is taken from
-/// the cheapest places only.
 struct FirstWish {
     int cardId;
     int inFirstRound, later;
@@ -29,10 +27,6 @@ struct FirstWish {
 // clang-format off
 constexpr FirstWish FIRST_WISHES[] = {
     // card                          first later
-    {Card::ID_COLOSSUS,              7,    7},
-    {Card::ID_HANGING_GARDENS,       8,    8},
-    {Card::ID_LIBRARY_OF_ALEXANDRIA, 7,    6},
-    {Card::ID_PYRAMIDS,              11,   10},
     {Card::ID_FRUGALITY,             8,    6},
     {Card::ID_IDEAL_BUILDING_SITE,   9,    7},
     {Card::ID_REVOLUTIONARY_IDEA,    6,    6},
@@ -46,8 +40,10 @@ constexpr FirstWish FIRST_WISHES[] = {
 float CardRowPlan::getFactorInEra0() const {
     const FirstWish* wish = std::ranges::find(FIRST_WISHES, card.getCardId(), &FirstWish::cardId);
     if (wish != std::end(FIRST_WISHES))
-        return prefer({{situation.firstRound, wish->inFirstRound}, {takeCost == 1, wish->later}});
+        return getFirstFactor(wish->inFirstRound, wish->later);
 
+    if (card.getType() == Card::TYPE_WONDER)
+        return getWonderFactorInEra0();
     if (card.getType() == Card::TYPE_LEADER) {
         if (situation.firstRound)
             return getLeaderFactorInFirstRound();
@@ -191,28 +187,6 @@ float CardRowPlan::getFactorInEra1() const {
         return prefer({{costsUpTo(1) && science > 4 && situation.reasonToArmor, 8}});
     case Card::TYPE_ACTION:
         return getActionCardFactorInEra1();
-    default:
-        return 0;
-    }
-}
-
-float CardRowPlan::getWonderFactorInEra1() const {
-    const bool hasMeans = situation.resourceProduction > 3 || situation.resources > 5 ||
-                          situation.civilHand.hasCardsToBuildWonderStage();
-    const bool canBuildIt = takeCost <= 2 && hasMeans;
-    const bool hasEnoughWonders = civilization.getWonders().size() > 1;
-    switch (card.getCardId()) {
-    case Card::ID_GREAT_WALL:
-        return prefer({{takeCost <= 3 && situation.hasLeader(Card::ID_LEADER_SCULPTOR), 8}});
-    case Card::ID_ST_PETERS_BASILICA:
-        return prefer({
-            {situation.hasLeader(Card::ID_LEADER_DEFENDER, Card::ID_LEADER_SCULPTOR), takeCost <= 3 ? 9 : 0},
-            {canBuildIt || takeCost == 1, 5},
-        });
-    case Card::ID_TAJ_MAHAL:
-        return prefer({{hasEnoughWonders, 0}, {canBuildIt, 6}, {takeCost == 1, 7}});
-    case Card::ID_UNIVERSITAS_CAROLINA:
-        return prefer({{hasEnoughWonders, 0}, {canBuildIt, 6}, {takeCost == 1, 8}});
     default:
         return 0;
     }

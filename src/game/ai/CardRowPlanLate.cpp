@@ -9,25 +9,7 @@
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
 
-#include <numeric>
-
 namespace zelvane::civ {
-
-namespace {
-
-/// Resources for the whole wonder.
-int getPrice(const Card& wonder) {
-    return std::accumulate(wonder.getStages().begin(), wonder.getStages().end(), 0);
-}
-
-int getResourcesFromCards(const Hand& hand) {
-    int resources = 0;
-    for (const int cardId : hand.getCardsToBuildWonderStage())
-        resources += hand.getCardByCardId(cardId)->getBonuses().getResource();
-    return resources;
-}
-
-} // namespace
 
 // ---- Era 2 ----
 
@@ -96,23 +78,6 @@ float CardRowPlan::getFactorInEra2() const {
         return prefer({{costsUpTo(1) && science > 8 && situation.reasonToArmor, 8}});
     case Card::TYPE_ACTION:
         return getActionCardFactorInEra2();
-    default:
-        return 0;
-    }
-}
-
-float CardRowPlan::getWonderFactorInEra2() const {
-    constexpr int manyActions = 6;
-    const int spareFaces = situation.happy - situation.requiredHappiness;
-    switch (card.getCardId()) {
-    case Card::ID_EIFFEL_TOWER:
-        return prefer({{costsUpTo(situation.hasLeader(Card::ID_LEADER_SCULPTOR) ? 5 : 3, manyActions), 8}});
-    case Card::ID_KREMLIN:
-        return prefer({{costsUpTo(4, manyActions) && spareFaces >= 2, 8}});
-    case Card::ID_OCEAN_LINEAR_SERVICE:
-        return prefer({{costsUpTo(5, manyActions) && situation.poorInFood, 11}});
-    case Card::ID_TRANSCONTINENTAL_RAILROAD:
-        return prefer({{costsUpTo(5, manyActions), 9}});
     default:
         return 0;
     }
@@ -250,13 +215,6 @@ float CardRowPlan::getFactorInEra3() const {
     default:
         return 0;
     }
-}
-
-/// At the very end only a wonder that can be finished at once is worth taking.
-float CardRowPlan::getWonderFactorInEra3() const {
-    if (situation.era <= 3)
-        return 8;
-    return prefer({{situation.resources >= getPrice(card) + getResourcesFromCards(situation.civilHand), 50}});
 }
 
 float CardRowPlan::getActionCardFactorInEra3() const {

@@ -1,6 +1,6 @@
 #include "game/ai/Modifier.h"
 
-#include "game/ai/AiBrain.h"
+#include "game/ai/PeopleLoss.h"
 #include "game/ai/Preference.h"
 #include "game/component/TacticCard.h"
 #include "game/player/Civilization.h"
@@ -36,12 +36,9 @@ float getUrgency(AiActionType move, int Urgency::*need) {
     return float(urgency == std::end(URGENCIES) ? NEUTRAL : urgency->*need);
 }
 
-/// Farms don't count while the people hunger.
+/// Of those that have a worker to dismiss. Farms come last while the people hunger.
 bool isCheapestBuilding(const Card& card, const Situation& situation) {
-    constexpr int none = -1;
-    const int typeLeftOut = situation.foodOutlook <= 0 ? Card::TYPE_FARM : none;
-    const Card* cheapest = AiBrain::getCheapestBuilding(&situation.civilization, typeLeftOut);
-    return cheapest && cheapest->getCardId() == card.getCardId();
+    return card.getId() == findCheapest(situation.civilization, situation.foodOutlook <= 0, WhoGoes::WORKER);
 }
 
 } // namespace

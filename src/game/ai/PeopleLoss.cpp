@@ -33,17 +33,10 @@ int findCheapest(const Civilization& civilization, bool spareFarmers, WhoGoes wh
     return getId(cheapest);
 }
 
-int dismissCheapest(Civilization& civilization, bool spareFarmers, WhoGoes whoGoes) {
-    const int technology = findCheapest(civilization, spareFarmers, whoGoes);
-    const bool isDismissed = civilization.destroyBuilding(technology) || civilization.destroyUnit(technology);
-    return isDismissed ? technology : Brain::NOBODY;
-}
-
-int loseCheapest(Civilization& civilization, bool spareFarmers) {
-    const int technology = dismissCheapest(civilization, spareFarmers);
-    if (technology != Brain::NOBODY)
+void loseCheapest(Civilization& civilization, bool spareFarmers) {
+    const int technology = findCheapest(civilization, spareFarmers);
+    if (civilization.destroyBuilding(technology) || civilization.destroyUnit(technology))
         civilization.sacrificeFreeWorker();
-    return technology;
 }
 
 int findDearestUrbanBuilding(const Civilization& civilization, int workers) {

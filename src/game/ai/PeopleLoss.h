@@ -13,12 +13,11 @@ enum class WhoGoes { WORKER_OR_UNIT, WORKER };
 /// be spared.
 int findCheapest(const Civilization& civilization, bool spareFarmers,
                  WhoGoes whoGoes = WhoGoes::WORKER_OR_UNIT);
-/// Takes one from that technology, who is a free worker then.
-int dismissCheapest(Civilization& civilization, bool spareFarmers, WhoGoes whoGoes = WhoGoes::WORKER_OR_UNIT);
-/// The same, but the people leave the civilization.
-int loseCheapest(Civilization& civilization, bool spareFarmers);
 /// The dearest urban technology with at least so many workers.
 int findDearestUrbanBuilding(const Civilization& civilization, int workers);
+
+/// One of the cheapest technology leaves the civilization.
+void loseCheapest(Civilization& civilization, bool spareFarmers);
 
 /// Whether the food of the next turn won't do for two more workers.
 bool isShortOfFood(const Civilization& civilization);

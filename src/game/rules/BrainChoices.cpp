@@ -233,7 +233,7 @@ bool Brain::chooseWonderToAge(Player* player, int wonder) {
         return false;
     aging->setObsolete(true);
     obsoleteWonder(question.civilization, aging->getCard()->getCardId());
-    question.civilization->recountStats();
+    recountAll();
     question.answer(wonder);
     return true;
 }
@@ -263,6 +263,11 @@ bool Brain::canLoseWorker(Player* player, const CivTechCard& technology) const {
 bool Brain::chooseWorkerToLose(Player* player, int technology) {
     const Question question(player);
     const int seat = getSeatLosingWorker(player);
+    // The last victim of the terrorists has left the match meanwhile.
+    if (seat < 0 && question.cardId == Card::ID_TERRORISM && technology == NOBODY) {
+        question.action->endChoice(player->getId());
+        return true;
+    }
     if (seat < 0)
         return false;
     Civilization& civilization = *gameClient->getCivilization(seat);

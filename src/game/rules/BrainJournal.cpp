@@ -120,10 +120,11 @@ int Brain::getCurrentYear(int lastYear, int civilActions) const {
 void Brain::onActionTaken(const MoveRecord& move) {
     Match* match = gameClient->getMatch();
     match->setActionNumber(match->getActionNumber() + 1);
-    if (MatchHost* host = gameClient->getGameScene())
-        host->addTurnAction();
     saveJournalEntry(move, {}, match->getCurrentPlayer()->getId());
     unlockAchievements(move);
+    // Last, so that the snapshot holds all that the move has changed.
+    if (MatchHost* host = gameClient->getGameScene())
+        host->addTurnAction();
 }
 
 void Brain::onActionTaken(const MoveRecord& move, const LostCards& lostCards, const std::string& playerId) {

@@ -83,7 +83,7 @@ bool Brain::buildWonderStages(Player* player, ActionCard* payingCard, int stages
     }
     if (payingCard)
         civilization->removeCard(payingCard);
-    civilization->recountStats();
+    recountAll(); // a pact may pay the partner for the wonder
     onActionTaken({{ACTION_PERFORMED_ACTION, BUILD_WONDER_STAGES},
                    {ACTION_WONDER_COMPLETE, wonder->isWonderComplete()},
                    {ACTION_STAGES_BUILT, stages},

@@ -1,6 +1,8 @@
 // Which events a computer player prepares, whom it attacks, and how it fights its wars.
 #include "game/ai/PlanningMatch.h"
 
+#include <set>
+
 namespace zelvane::civ {
 namespace {
 
@@ -42,7 +44,37 @@ TEST(AiBrainTargetsTest, TheNextEventHelpsThePlayer) {
     }
 }
 
+TEST(AiBrainTargetsTest, AColonyIsPreparedLikeAnEvent) {
+    const ComputerMatch match{3, 1};
+    match.putOnTurn(match.seat);
+    const Card* colony = match.hold(match.seat, Card::ID_WEALTHY_TERRITORY);
+    match.hold(match.seat, Card::ID_DEFENSE_1);
+    match.planner()->doPoliticalPhase();
+    EXPECT_THAT(match.world()->getFutureEvents(), ElementsAre(colony));
+}
+
 // ---- Targets ----
+
+TEST(AiBrainTargetsTest, TheWeakestIsAttackedWhereverHeSits) {
+    const struct {
+        int first, second, third, victim;
+    } cases[] = {{1, 2, 3, 0}, {3, 1, 2, 1}, {5, 5, 1, 2}, {3, 4, 5, AiBrain::NO_TARGET}};
+    for (const auto& each : cases) {
+        const ComputerMatch match{each.first, each.second, each.third, 3};
+        match.putOnTurn(match.seat);
+        EXPECT_EQ(match.planner()->findTarget(match.hold(match.seat, Card::ID_ENSLAVE)), each.victim);
+    }
+}
+
+TEST(AiBrainTargetsTest, SupremacyIsOfferedToTheWeakerOnly) {
+    const ComputerMatch match{5, 1, 3};
+    match.putOnTurn(match.seat);
+    Card* pact = match.hold(match.seat, Card::ID_ACCEPTANCE_OF_SUPREMACY);
+    std::set<int> partners;
+    for (int draw = 0; draw < 20; ++draw)
+        partners.insert(match.planner()->findTarget(pact));
+    EXPECT_THAT(partners, ElementsAre(AiBrain::NO_TARGET, 1));
+}
 
 TEST(AiBrainTargetsTest, OnlyWorthwhileAttacksHaveATarget) {
     constexpr int nobody = AiBrain::NO_TARGET;

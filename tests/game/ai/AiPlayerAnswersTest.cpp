@@ -374,11 +374,12 @@ TEST(AiPlayerAnswersTest, EventsTakePeople) {
     const struct {
         int cardId, freeWorkers, lost;
     } cases[] = {
-        {Card::ID_BARBARIANS, 1, 1},
         {Card::ID_BARBARIANS, 0, 1},
         {Card::ID_PESTILENCE, 0, 1},
         // The people of the lost building stay.
         {Card::ID_BORDER_CONFLICT, 0, 0},
+        {Card::ID_BORDER_CONFLICT, 1, 0},
+        {Card::ID_REIGN_OF_TERROR, 0, 0},
         {Card::ID_EMIGRATION, 0, 2},
     };
     for (const auto& each : cases) {

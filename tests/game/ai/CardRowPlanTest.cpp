@@ -1,5 +1,8 @@
 // What a computer player wants from the card row.
 #include "game/ai/PlanningMatch.h"
+#include "game/component/CardData.h"
+
+#include <set>
 
 namespace zelvane::civ {
 namespace {
@@ -132,6 +135,22 @@ TEST(CardRowPlanTest, ThreeComputersTakeTheirFirstCards) {
         EXPECT_EQ(missing, taken[seat]) << seat;
         EXPECT_EQ(match.civilization(seat)->getStats().getFreeCivilActions(), 0);
         ASSERT_TRUE(match->takeMainPhase({}));
+    }
+}
+
+/// A new action card needs a rule in the plan of its era, or a place among those that are left to others.
+TEST(CardRowPlanTest, NoActionCardIsOverlooked) {
+    const std::set<int> leftToOthers{Card::ID_MINERAL_DEPOSIT_2, Card::ID_MINERAL_DEPOSIT_3};
+    for (const CardEntry& card : CardData::getInstance().getCards()) {
+        if (card.type != Card::TYPE_ACTION || leftToOthers.contains(card.id))
+            continue;
+        const PlanningMatch match(card.era);
+        match.own()->addWonderCard(TestMatch::card(Card::ID_PYRAMIDS), 0);
+        match.civilization(0)->getStats().setCulture(1);
+        match.declareWar();
+        poorInFood(match);
+        EXPECT_GT(match.judge({.actionType = TAKE_CARD, .card = TestMatch::card(card.id), .takeCost = 1}), 0)
+            << "computer players never take card " << card.id << ", " << card.name;
     }
 }
 

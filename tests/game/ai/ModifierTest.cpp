@@ -159,5 +159,16 @@ TEST(ModifierTest, ThePeriodGrowsAsTheDeckOfItsEraEmpties) {
     EXPECT_EQ(Modifier(*PlanningMatch(4).planner()).getSituation().period, 4);
 }
 
+TEST(ModifierTest, ARevoltIsEndedWhereThereAreWorkers) {
+    const PlanningMatch match(1);
+    match.setWorkers(Card::ID_AGRICULTURE, 0);
+    match.own()->addFood(5, false);
+    match.setCounted(Stat::HAPPY, match.own()->getRequiredHappinessLevel() - 2);
+    const auto judge = [&](int cardId) {
+        return match.judge({.actionType = DESTROY_BUILDING, .card = TestMatch::card(cardId)});
+    };
+    EXPECT_GT(judge(Card::ID_BRONZE), judge(Card::ID_PHILOSOPHY));
+}
+
 } // namespace
 } // namespace zelvane::civ

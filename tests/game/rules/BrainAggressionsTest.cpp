@@ -23,7 +23,7 @@ bool defend(const PoliticalMatch& match, const Brain::UnitCounts& units = {},
 TEST(BrainAggressionsTest, SomeTargetsAreRefused) {
     struct Case {
         int cardId;
-        int error;
+        Error::Code error;
         void (*prepare)(const PoliticalMatch&);
     };
     for (const Case& each : {

@@ -59,7 +59,7 @@ TEST(BrainCardsTest, RefusesCardsThatNobodyMayHaveTwice) {
         const bool isAllowed = selected.empty()
                                    ? match.brain()->canTakeCard(match.player(0), card)
                                    : match.brain()->canTakeFreeCard(match.player(0), card, selected);
-        return isAllowed ? 0 : match.error();
+        return isAllowed ? Error::Code() : match.error();
     };
     EXPECT_EQ(refusal(Card::ID_LEADER_TEACHER), 0);
     EXPECT_EQ(refusal(Card::ID_LEADER_TEACHER, {match.card<Card>(Card::ID_LEADER_CONQUEROR)}),
@@ -161,7 +161,8 @@ TEST(BrainCardsTest, TheatresAreCheaperForTheirLeader) {
 TEST(BrainCardsTest, EveryCardTakesAnActionOfItsKind) {
     const CityMatch match;
     const auto refusal = [&](int cardId) {
-        return match.brain()->canPlayCard(match.player(0), match.card<Card>(cardId)) ? 0 : match.error();
+        return match.brain()->canPlayCard(match.player(0), match.card<Card>(cardId)) ? Error::Code()
+                                                                                     : match.error();
     };
     EXPECT_EQ(refusal(Card::ID_IRON), 0);
     EXPECT_EQ(refusal(Card::ID_FIGHTING_BAND), 0);
@@ -220,7 +221,7 @@ TEST(BrainCardsTest, OnePoliticalActionEachTurn) {
     const CityMatch match(3);
     Card* event = match.hold(Card::ID_BARBARIANS);
     const auto refusal = [&](Card* card) {
-        return match.brain()->canPlayCard(match.player(0), card) ? 0 : match.error();
+        return match.brain()->canPlayCard(match.player(0), card) ? Error::Code() : match.error();
     };
     EXPECT_EQ(refusal(event), Error::BAD_PHASE);
     EXPECT_EQ(match.brain()->getError()->getCard(), event);
@@ -297,7 +298,8 @@ TEST(BrainCardsTest, NoRevolutionAfterAnotherMove) {
     const CityMatch match;
     Card* monarchy = match.hold(Card::ID_MONARCHY);
     const auto refusal = [&](Brain::GovernmentChange change) {
-        return match.brain()->canPlayGovernmentCard(match.player(0), monarchy, change) ? 0 : match.error();
+        return match.brain()->canPlayGovernmentCard(match.player(0), monarchy, change) ? Error::Code()
+                                                                                       : match.error();
     };
     match.stats().setFreeCivilActions(3);
     EXPECT_EQ(refusal(Brain::REVOLUTION), Error::NO_CIVIL_ACTIONS_FOR_REVOLUTION);
@@ -439,6 +441,13 @@ TEST(BrainCardsTest, PartnersExchangeGoodsOncePerTurn) {
     EXPECT_EQ(match.civilization(1)->getFood(), 0);
     EXPECT_EQ(match.civilization(1)->getResources(), 1);
 }
+
+template <class Last>
+constexpr bool HELPS_TECHNOLOGY_WITH = requires(Brain brain, Last last) {
+    brain.playActionCard(nullptr, nullptr, nullptr, last);
+};
+static_assert(HELPS_TECHNOLOGY_WITH<Brain::GovernmentChange> && !HELPS_TECHNOLOGY_WITH<int>,
+              "the era of an upgrade must not pass for a revolution");
 
 } // namespace
 } // namespace zelvane::civ

@@ -238,6 +238,32 @@ TEST(BrainChoicesTest, TerroristsSpareThoseWhoLeft) {
     EXPECT_EQ(match.brain()->getSeatLosingWorker(match.onTurn()), 1);
 }
 
+TEST(BrainChoicesTest, TerroristsWhoseLastVictimLeavesHitNobody) {
+    const PoliticalMatch match{1, 1, 1};
+    for (const int seat : {0, 1})
+        match.civilization(seat)->getStats().setCulture(5);
+    match.civilization(0)->getBuildingTechByCardId(Card::ID_PHILOSOPHY)->setWorkers(0);
+    match.brain()->resolveEvent(match.player(0), nullptr, TestMatch::card(Card::ID_TERRORISM));
+    match.putOnTurn(2);
+    match.player(1)->leaveMatch();
+    EXPECT_FALSE(match.brain()->chooseWorkerToLose(match.player(2), instance(Card::ID_PHILOSOPHY)));
+    EXPECT_TRUE(match.brain()->chooseWorkerToLose(match.player(2), Brain::NOBODY));
+    EXPECT_FALSE(match.action().hasPlayers());
+    EXPECT_EQ(match.civilization(2)->getBuildingsNumber(Card::TYPE_LAB), 1);
+}
+
+TEST(BrainChoicesTest, NobodyAnswersForAnother) {
+    const PoliticalMatch match{3, 1};
+    match.civilization(1)->addResources(3, false);
+    ASSERT_TRUE(match.attack(1, Card::ID_PLUNDER));
+    ASSERT_TRUE(match.brain()->respondAggressionCard(match.player(1), {}, {}));
+    EXPECT_FALSE(match.brain()->chooseAggressionLoot(match.player(1), {{Stat::RESOURCE, 1}}));
+
+    match.brain()->resolveEvent(match.player(0), nullptr, TestMatch::card(Card::ID_DEVELOPMENT_OF_MARKETS));
+    EXPECT_FALSE(match.brain()->chooseGoods(match.player(1), Stat::FOOD));
+    EXPECT_TRUE(match.brain()->chooseGoods(match.player(0), Stat::FOOD));
+}
+
 TEST(BrainChoicesTest, TerroristsStrikeOneAfterTheOther) {
     const PoliticalMatch match{1, 1, 1, 1};
     for (const int seat : {0, 1, 3})

@@ -32,7 +32,9 @@ TEST(BrainCityTest, TheCityIsAtWorkInTheOwnMainPhaseOnly) {
         match.me()->addBuildingTechCard(card(Card::ID_IRON), 0);
         match.me()->addMilitaryTechCard(card(Card::ID_SWORDSMEN), 0);
         match.me()->addWonderCard(TestMatch::card(Card::ID_PYRAMIDS), 0);
-        const auto refusal = [&] { return move.make(*match.brain(), match.player(0)) ? 0 : match.error(); };
+        const auto refusal = [&] {
+            return move.make(*match.brain(), match.player(0)) ? Error::Code() : match.error();
+        };
         match->setPhase(Match::POLITICAL_PHASE);
         EXPECT_EQ(refusal(), Error::BAD_PHASE);
         match->setPhase(Match::MAIN_PHASE);
@@ -87,7 +89,8 @@ TEST(BrainCityTest, BuildingIsRefusedForTheFirstReasonThatHolds) {
     TechCard* philosophy = match.card(Card::ID_PHILOSOPHY);
     auto* site = match.hold<ActionCard>(Card::ID_IDEAL_BUILDING_SITE);
     const auto refusal = [&](ActionCard* payingCard = nullptr) {
-        return match.brain()->canAddBuilding(match.player(0), payingCard, philosophy) ? 0 : match.error();
+        return match.brain()->canAddBuilding(match.player(0), payingCard, philosophy) ? Error::Code()
+                                                                                      : match.error();
     };
     match.stats().setFreeWorkers(1);
     EXPECT_EQ(refusal(site), 0);
@@ -293,6 +296,16 @@ TEST(BrainCityTest, TheMissionAboutWondersAsksForTwoStagesInTheMiddle) {
     EXPECT_EQ(match.error(), Error::BUILD_TWO_STAGES);
     EXPECT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 2));
     EXPECT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 1));
+}
+
+TEST(BrainCityTest, ThePartnerInTourismGainsByAWonderAtOnce) {
+    const CityMatch match(3);
+    match.me()->addPact(match.card<PactCard>(Card::ID_INTERNATIONAL_TOURISM), 0, true, match.civilization(1),
+                        1);
+    Card* wonder = match.card<Card>(Card::ID_PYRAMIDS);
+    match.me()->addWonderCard(wonder, wonder->getStagesCount() - 1);
+    ASSERT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 1)) << match.error();
+    EXPECT_EQ(match.civilization(1)->getStatsCounted().getCulture(), 1);
 }
 
 } // namespace

@@ -362,5 +362,23 @@ TEST(BrainEventsTest, TheHighestBidderPaysAndSettles) {
     }
 }
 
+TEST(BrainEventsTest, TheExplorerSettlesOneColonyWithoutAnAuction) {
+    const PoliticalMatch match{1, 1};
+    Civilization& civilization = *match.civilization(0);
+    Card* colony = match.hold(0, Card::ID_STRATEGIC_TERRITORY);
+    EXPECT_FALSE(match.brain()->settleByExplorer(match.player(0), colony)) << "without him";
+
+    civilization.setLeader(TestMatch::card(Card::ID_LEADER_EXPLORER));
+    EXPECT_FALSE(match.brain()->settleByExplorer(match.player(0), match.hold(0, Card::ID_RATS)));
+    ASSERT_TRUE(match.brain()->settleByExplorer(match.player(0), colony)) << match.error();
+    EXPECT_EQ(civilization.getColonyById(colony->getId()), colony);
+    EXPECT_FALSE(civilization.getMilitaryHand()->hasCard(colony->getCardId()));
+    EXPECT_EQ(civilization.getStats().getFreeMilitaryActions(), 1);
+    EXPECT_FALSE(civilization.getMustDiscardCards()) << "the colony has brought cards";
+
+    civilization.resetActions(0);
+    EXPECT_FALSE(match.brain()->settleByExplorer(match.player(0), match.hold(0, Card::ID_WEALTHY_TERRITORY)));
+}
+
 } // namespace
 } // namespace zelvane::civ

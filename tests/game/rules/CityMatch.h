@@ -27,8 +27,6 @@ public:
 
     Civilization* me() const { return civilization(0); }
     Stats& stats() const { return me()->getStats(); }
-    /// The code of the refusal, 0 when there is none to tell.
-    int error() const { return brain()->getError() ? brain()->getError()->getCode() : 0; }
     int missing() const { return brain()->getError()->getMissing().getValue(); }
     const JournalAction& lastMove() const { return *(*this)->getJournal()->getLastEntry()->getAction(); }
 

@@ -37,8 +37,6 @@ public:
         return {{warriors(seat)->getCard()->getId(), count}};
     }
     PendingAction& action() const { return *world()->getPendingAction(); }
-    /// The code of the refusal, 0 when there is none to tell.
-    int error() const { return brain()->getError() ? brain()->getError()->getCode() : 0; }
 
     void putOnTurn(int seat) const {
         (*this)->setTurnOwner(player(seat)->getId());
