@@ -37,7 +37,7 @@ export const pictures = [
   ['map/ground_library.png', 160, 160, place(0, 46, 160, 70, ground('#dcc79a', paving))],
   ['map/ground_theater.png', 150, 80, place(0, 10, 130, 54, ground('#dcc79a', circles([36, 48, 60])))],
   ['map/ground_airplane.png', 180, 100, ground('#b7a888', runway)],
-  ['map/plane.png', 70, 40, shadowed(centred(0, 0, 62, silhouette('airplane', { fill: material('iron'), outline: colours.outline, outlineWidth: 1.2 })))],
+  ['map/plane.png', 70, 40, shadowed(markup(miniature('jet', 36, 35, { scale: 0.6, flying: true })))],
   ['civ/storage_map.png', 22, 22, centred(0, 0, 21, counters.package)],
   ['civ/storage_map_old.png', 22, 22, faded(0.45, centred(0, 0, 21, counters.package))],
 ];

@@ -28,12 +28,14 @@ export function miniatureHeight(name) {
   return Math.ceil(y + height);
 }
 
+const footShadow = `<ellipse cx="2" cy="4" rx="47" ry="5" fill="${colours.outline}" opacity=".45" filter="${material('footShadow')}"/>`;
+
 /** Markup of a miniature whose foot is at (x, y). Under the finger it is brighter and has a gold outline. */
-export function miniature(name, x, y, { scale = 1, pressed = false } = {}) {
+export function miniature(name, x, y, { scale = 1, pressed = false, flying = false } = {}) {
   const parts = partsOf(name);
   // Each layer covers the one below it, of which only the outer edge remains.
   const layer = (stroke, width) => `<g stroke="${stroke}" stroke-width="${width}">${parts}</g>`;
   return `<g transform="translate(${x} ${y}) scale(${scale} ${-scale})" stroke-linejoin="round" stroke-linecap="round">` +
-    `<ellipse cx="2" cy="4" rx="47" ry="5" fill="${colours.outline}" opacity=".45" filter="${material('footShadow')}"/>` +
+    (flying ? '' : footShadow) +
     `<g${pressed ? ` filter="${material('lit')}"` : ''}>${pressed ? layer('#ffd970', 7) : ''}${layer(colours.outline, 2.4)}${layer(colours.outline, 0.65)}</g></g>`;
 }
