@@ -2,6 +2,7 @@
 
 #include "dialogs/AiThinkDialog.h"
 #include "dialogs/PauseDialog.h"
+#include "dialogs/row/CardRowDialog.h"
 #include "framework/AndroidHelper.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -192,7 +193,8 @@ bool CivGameScene::isClosableLastDialog() {
 
 void CivGameScene::onEnterBackground() {
     table->getHand().cancelMove();
-    // PENDING(lead): the card row lets go of its card too.
+    if (CardRowDialog* row = CardRowDialog::find(*getDialogManager()))
+        row->cancelMove();
 }
 
 // Leaving

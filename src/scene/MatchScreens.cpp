@@ -2,6 +2,7 @@
 
 #include "dialogs/CivAlertDialog.h"
 #include "dialogs/PauseDialog.h"
+#include "dialogs/row/TrackDialog.h"
 #include "framework/Toast.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -39,12 +40,13 @@ void MatchScreens::open(Panel panel, std::function<void()> closed) {
     DialogManager* dialogs = &getDialogs();
     switch (panel) {
     case Panel::CardRow:
-        return showMissing("TrackDialog"); // PENDING(row)
+        return openUntil(TrackDialog::create(dialogs, *this, scene, scene.getTable().getHand()),
+                         std::move(closed));
 
     case Panel::City:
     case Panel::Colonies:
     case Panel::Politics:
-        return showMissing("CivDialog"); // PENDING(row)
+        return showMissing("CivDialog"); // PENDING(overview)
 
     case Panel::Storage:
         return showMissing("StorageDialog"); // PENDING(hud)

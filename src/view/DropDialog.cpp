@@ -6,8 +6,8 @@
 #include "game/Match.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
-#include "view/Backdrops.h"
 #include "view/DropPanel.h"
+#include "view/Pointers.h"
 
 #include <cmath>
 
@@ -16,11 +16,6 @@ namespace zelvane::civ {
 using engine::Point;
 
 namespace {
-
-constexpr const char* DARK_VEIL = "bg_dialog_dark.png";
-constexpr const char* GREEN_VEIL = "bg_drop_green.png";
-constexpr const char* RED_VEIL = "bg_drop_red.png";
-constexpr float VEIL_SECONDS = 0.25f;
 
 /// From the top of the screen.
 constexpr float CIRCLES_Y = -232;
@@ -101,61 +96,30 @@ std::string getReason() {
     return error ? error->getErrorDescription() : "";
 }
 
-engine::ActionPtr ripple() {
-    return engine::repeatForever(
-        engine::sequence(engine::parallel(engine::scaleTo(1.2f, 2),
-                                          engine::sequence(engine::delay(0.4f), engine::fadeOut(0.8f))),
-                         engine::delay(0.1f), engine::callWithNode([](engine::Node* ring) {
-                             ring->setScale(0.01f);
-                             ring->setOpacity(255);
-                         })));
-}
-
-void addRipples(engine::Node& parent, float x) {
-    const Place place{.at = {x, CIRCLES_Y}, .from = Anchor::TOP, .scale = 0.01f, .z = 1};
-    for (const float wait : {0.0f, 0.3f, 0.6f})
-        addPicture(parent, "civ/circle_drop.png", place)
-            ->runAction(engine::sequence(engine::delay(wait), ripple()));
-}
-
 } // namespace
 
 DropDialog* DropDialog::find(const DialogManager& dialogs) {
     return dynamic_cast<DropDialog*>(dialogs.getByTag(TAG));
 }
 
-DropDialog::DropDialog(DialogManager* dialogManager, Card* card)
-    : Dialog(dialogManager, DialogBackground::None, false), card(card) {}
+DropDialog::DropDialog(DialogManager* dialogManager, Card* card) : DragOverlay(dialogManager), card(card) {}
 
 bool DropDialog::init() {
-    if (!Dialog::init())
+    if (!DragOverlay::init())
         return false;
-    removeHelpButton();
     panel = put(*this, DropPanel::create(), {.z = 2});
     if (!canPlay(card, std::nullopt)) {
         panel->showOnlyRefusal(getReason());
-        changeVeil(RED_VEIL);
+        changeVeil(Veil::Red);
         return true;
     }
     ways = getWays(card);
     const std::vector<float>& circles = getCircleRow(ways.size()).circles;
     for (const float x : circles)
-        addRipples(*this, x);
+        addRipples(*this, {.at = {x, CIRCLES_Y}, .from = Anchor::TOP, .z = 1});
     panel->showCard(card, ways, circles);
-    changeVeil(DARK_VEIL);
+    changeVeil(Veil::Dark);
     return true;
-}
-
-void DropDialog::show(std::function<void()> shown) {
-    onShowStart();
-    if (shown)
-        shown();
-}
-
-void DropDialog::hide(std::function<void()> hidden) {
-    onCloseStart();
-    onCloseEnd();
-    hidden();
 }
 
 void DropDialog::followCard(Point corner) {
@@ -165,13 +129,13 @@ void DropDialog::followCard(Point corner) {
     circle = reached;
     if (!circle) {
         panel->showWay(std::nullopt);
-        changeVeil(DARK_VEIL);
+        changeVeil(Veil::Dark);
     } else if (getResult()) {
         panel->showWay(ways[*circle]);
-        changeVeil(GREEN_VEIL);
+        changeVeil(Veil::Green);
     } else {
         panel->showRefusal(ways[*circle], getReason());
-        changeVeil(RED_VEIL);
+        changeVeil(Veil::Red);
     }
 }
 
@@ -193,19 +157,6 @@ std::optional<size_t> DropDialog::findCircle(Point corner) const {
         found += aim.x > border;
     }
     return found;
-}
-
-void DropDialog::changeVeil(const std::string& picture) {
-    if (veil && veil->getName() == picture)
-        return;
-    if (veil) {
-        veil->stopAllActions();
-        veil->runAction(engine::sequence(engine::fadeOut(VEIL_SECONDS), engine::removeSelf()));
-    }
-    veil = addVeil(*this, picture);
-    veil->setName(picture);
-    veil->setOpacity(0);
-    veil->runAction(engine::fadeIn(VEIL_SECONDS));
 }
 
 } // namespace zelvane::civ

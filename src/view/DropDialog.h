@@ -1,11 +1,10 @@
 // What lies over the table while a card of the hand is dragged.
 #pragma once
 
-#include "framework/Dialog.h"
+#include "view/DragOverlay.h"
 #include "view/PlayerMoves.h"
 
 #include <optional>
-#include <string>
 #include <vector>
 
 namespace zelvane::civ {
@@ -14,8 +13,8 @@ class DropPanel;
 
 /// Shows a rippling circle for each way in which the card can be played, and asks the rules about the one
 /// under the card: the table turns green or red. It plays nothing itself; the hand tells it where the card
-/// is, and reads the result when the finger lets go. It comes and goes at once.
-class DropDialog : public Dialog {
+/// is, and reads the result when the finger lets go.
+class DropDialog : public DragOverlay {
 public:
     static constexpr int TAG = 8214;
 
@@ -28,8 +27,6 @@ public:
     DropDialog(DialogManager* dialogManager, Card* card);
     bool init() override;
     int getDialogTag() const override { return TAG; }
-    void show(std::function<void()> shown) override;
-    void hide(std::function<void()> hidden) override;
 
     /// The card's lower left corner is at this point of the world now.
     void followCard(engine::Point corner);
@@ -38,7 +35,6 @@ public:
 
 private:
     std::optional<size_t> findCircle(engine::Point corner) const;
-    void changeVeil(const std::string& picture);
 
     Card* card;
     /// One for each circle, from left to right; none if the card can't be played at all.
@@ -47,7 +43,6 @@ private:
     std::optional<size_t> circle;
 
     DropPanel* panel = nullptr;
-    engine::Node* veil = nullptr;
 };
 
 } // namespace zelvane::civ

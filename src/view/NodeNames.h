@@ -40,6 +40,11 @@ inline constexpr const char* CIVIL_TAB = "civil tab";
 inline constexpr const char* MILITARY_TAB = "military tab";
 
 // The card row
+inline std::string rowCard(int place) {
+    return "row card " + std::to_string(place);
+}
+inline constexpr const char* CARD_NAMES_BUTTON = "card names";
+inline constexpr const char* ROW_CONFIRM_BUTTON = "confirm cards";
 
 // The large card
 inline constexpr const char* BIG_CARD = "big card";

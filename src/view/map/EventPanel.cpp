@@ -5,8 +5,8 @@
 #include "game/Match.h"
 #include "game/world/Deck.h"
 #include "game/world/World.h"
+#include "view/Backdrops.h"
 #include "view/map/CardPile.h"
-#include "view/map/Shade.h"
 #include "view/Pieces.h"
 
 #include <algorithm>
@@ -52,7 +52,7 @@ EventPanel::EventPanel(bool fadesIn) {
 }
 
 bool EventPanel::init() {
-    addShade(*this);
+    addVeil(*this, "bg_dialog_dark.png");
     addLowerPart();
     addText(*this, __("EVENTS"), TITLE);
     addPicture(*this, "civ/arrow_help.png", ARROW)->setRotation(270);

@@ -5,8 +5,8 @@
 #include "framework/Language.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
+#include "view/Backdrops.h"
 #include "view/Buttons.h"
-#include "view/map/Shade.h"
 #include "view/Pieces.h"
 #include "view/PlayerAvatar.h"
 
@@ -30,7 +30,7 @@ engine::ActionPtr fadeAway() {
 } // namespace
 
 bool TurnOverlay::init() {
-    addShade(*this);
+    addVeil(*this, "bg_dialog_dark.png");
     setOpacity(0);
     return true;
 }

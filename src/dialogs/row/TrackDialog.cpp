@@ -1,0 +1,228 @@
+#include "dialogs/row/TrackDialog.h"
+
+#include "dialogs/row/DropTrackDialog.h"
+#include "framework/CivSoundManager.h"
+#include "framework/DialogManager.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/rules/Brain.h"
+#include "game/world/Deck.h"
+#include "game/world/World.h"
+#include "view/HandSprite.h"
+#include "view/MatchFlow.h"
+#include "view/Motion.h"
+#include "view/Pieces.h"
+#include "view/Screens.h"
+
+namespace zelvane::civ {
+
+using engine::Point;
+
+namespace {
+
+// From the lower right corner of the screen
+constexpr Point DECK_SHOWN{-130, 60};
+constexpr Point DECK_HIDDEN{130, 60};
+// On the deck
+constexpr Place DECK_DISC{.at = {22, 22}, .z = 1};
+constexpr float DECK_ERA_SCALE = 0.65f;
+constexpr float DECK_COUNT_SCALE = 0.5f;
+
+constexpr float DRAG_THRESHOLD = 10;
+constexpr int LIFTED_Z = 9999;
+constexpr float FLIGHT_SECONDS = 0.3f;
+
+engine::ActionPtr shake() {
+    const Point step = scaled({2, 0});
+    return engine::repeatForever(engine::sequence(
+        engine::repeat(4, engine::sequence(engine::moveBy(0.05f, -step), engine::moveBy(0.05f, step))),
+        engine::delay(3.6f)));
+}
+
+} // namespace
+
+TrackDialog::TrackDialog(DialogManager* dialogManager, Screens& screens, MatchFlow& flow, HandSprite& hand)
+    : CardRowDialog(dialogManager, screens), flow(flow), hand(hand) {}
+
+bool TrackDialog::init() {
+    if (!CardRowDialog::init())
+        return false;
+    if (!gameClient->getMatch()->getWorld()->isLastEraOver())
+        addDeck();
+    return true;
+}
+
+void TrackDialog::addDeck() {
+    const World& world = *gameClient->getMatch()->getWorld();
+    const int era = world.getCivilDeckEra();
+    deck = addPicture(*this, "civ/deck.png",
+                      {.at = DECK_HIDDEN, .from = Anchor::BOTTOM_RIGHT, .anchor = Anchor::BOTTOM_LEFT});
+    addPicture(*deck, "civ/civil_" + std::to_string(era) + ".png",
+               {.at = getMiddleUnits(*deck), .scale = DECK_ERA_SCALE});
+    engine::Node* disc = addPicture(*deck, "civ/yellow_circle.png", DECK_DISC);
+    addNumber(*disc, world.getCivilDecks()[era]->getCardsNumber(),
+              {.at = getMiddleUnits(*disc), .scale = DECK_COUNT_SCALE, .color = Palette::INK});
+}
+
+// Coming and going
+
+void TrackDialog::slideDeckTo(Point place) {
+    if (!deck)
+        return;
+    deck->stopAllActions();
+    deck->runAction(
+        engine::sequence(engine::delay(0.1f), engine::moveTo(0.35f, onScreen(Anchor::BOTTOM_RIGHT, place))));
+}
+
+void TrackDialog::restoreHand() {
+    const Match& match = *gameClient->getMatch();
+    if (match.isMission() && match.getMissionId() <= MISSION_HAPPINESS)
+        hand.setLocalZ(HandSprite::NORMAL_Z);
+    else
+        hand.backToNormal();
+}
+
+void TrackDialog::onShowStart() {
+    CardRowDialog::onShowStart();
+    restoreHand();
+    slideDeckTo(DECK_SHOWN);
+}
+
+void TrackDialog::onCloseStart() {
+    CardRowDialog::onCloseStart();
+    slideDeckTo(DECK_HIDDEN);
+}
+
+void TrackDialog::onCloseEnd() {
+    // A chooser may have raised the hand meanwhile.
+    if (getDialogManager()->getLastDialog() == this)
+        hand.backToNormal();
+    CardRowDialog::onCloseEnd();
+}
+
+// The cards at rest
+
+void TrackDialog::onCardsLaid() {
+    const Match& match = *gameClient->getMatch();
+    const bool offersOnlyTheFirst = match.isMission(MISSION_WONDERS) || match.isMission(MISSION_EVENTS);
+    for (int place = 1; offersOnlyTheFirst && place < Track::LENGTH; ++place) {
+        if (SpriteCard* card = getCardAt(place))
+            card->setEnableCard(false);
+    }
+    shakeLeavingCards();
+}
+
+void TrackDialog::shakeLeavingCards() {
+    if (gameClient->getMatch()->isEnded() || gameClient->getMatch()->isMission())
+        return;
+    for (int place = 0; place < countLeavingCards(); ++place) {
+        if (SpriteCard* card = getCardAt(place)) {
+            slideTo(*card, getCardPosition(place), 0);
+            card->runAction(shake());
+        }
+    }
+}
+
+void TrackDialog::onNamesSwitched() {
+    hand.refresh(true);
+}
+
+// Tapping and dragging
+
+bool TrackDialog::isLifted() const {
+    return getHeldCard() && !getHeldCard()->isWithin(*this);
+}
+
+void TrackDialog::onCardPressed(const engine::Touch& touch) {
+    grip = getHeldCard()->convertToNodeSpace(touch.location);
+}
+
+void TrackDialog::onCardMoved(const engine::Touch& touch) {
+    if (!isLifted() && touch.location.distance(touch.startLocation) > DRAG_THRESHOLD)
+        lift();
+    if (!isLifted())
+        return;
+    getHeldCard()->setPosition(touch.location - grip);
+    if (DropTrackDialog* overlay = DropTrackDialog::find(*getDialogManager()))
+        overlay->followCard(getHeldCard()->getPosition());
+}
+
+void TrackDialog::onCardReleased(const engine::Touch& touch) {
+    if (!isLifted())
+        return openCard();
+    onCardMoved(touch);
+    drop();
+}
+
+void TrackDialog::openCard() {
+    SoundManager::playClick();
+    const SpriteCard& card = *getHeldCard();
+    letGo();
+    screens.openCard(card.getCard(), CardOrigin::Row, card.convertToWorldSpace({}),
+                     [row = engine::RefPtr(this)] { row->refresh(); });
+}
+
+void TrackDialog::lift() {
+    getHeldCard()->stopHover();
+    reparent(*getHeldCard(), *getParent(), LIFTED_Z);
+    DropTrackDialog* overlay = DropTrackDialog::create(getDialogManager(), getHeldCard()->getCard());
+    overlay->open();
+    if (overlay->isTakeAllowed())
+        hand.bringToFront();
+}
+
+void TrackDialog::closeOverlay() {
+    getDialogManager()->hideDialog(DropTrackDialog::TAG);
+    restoreHand();
+}
+
+void TrackDialog::drop() {
+    using Zone = DropTrackDialog::Zone;
+    const DropTrackDialog* overlay = DropTrackDialog::find(*getDialogManager());
+    const Zone zone = overlay ? overlay->getZone() : Zone::None;
+    closeOverlay();
+    SpriteCard& card = *getHeldCard();
+    if (zone == Zone::None) {
+        const Point home = getPlank(getHeldPlace()).convertToWorldSpace(getCardPosition(getHeldPlace()));
+        card.runAction(
+            engine::sequence(engine::moveTo(FLIGHT_SECONDS, home), engine::call([this] { putBack(); })));
+        return;
+    }
+    if (card.getCard()->getKind() == Card::KIND_WONDER)
+        CivSoundManager::playPlayWonder();
+    else
+        CivSoundManager::playCardDraw();
+    card.runAction(engine::sequence(engine::moveTo(FLIGHT_SECONDS, hand.getCardPosition(card.getCard())),
+                                    engine::call([this, zone] { take(zone == Zone::Exit); })));
+}
+
+void TrackDialog::putBack() {
+    const int place = getHeldPlace();
+    reparent(*getHeldCard(), getPlank(place), 0);
+    getHeldCard()->setPosition(getCardPosition(place));
+    letGo();
+    shakeLeavingCards();
+}
+
+void TrackDialog::take(bool thenClose) {
+    Card* card = getHeldCard()->getCard();
+    removeCard(getHeldPlace());
+    letGo();
+    if (!gameClient->getBrain()->takeCard(gameClient->getActivePlayer(), card))
+        return refresh();
+    flow.refreshTable(MapEffect::None, nullptr);
+    if (!thenClose)
+        return;
+    close();
+    if (!gameClient->getMatch()->isMission(MISSION_WONDERS))
+        hand.show(HandSide::Civil);
+}
+
+void TrackDialog::cancelMove() {
+    if (!isLifted())
+        return letGo();
+    putBack();
+    closeOverlay();
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,60 @@
+// The card row, from which the player takes civil cards.
+#pragma once
+
+#include "dialogs/row/CardRowDialog.h"
+
+namespace zelvane::civ {
+
+class HandSprite;
+class MatchFlow;
+
+/// A tap opens a card; a drag down into the hand takes it, a drag to the upper edge takes it and closes the
+/// row. The cards that leave with the next turn shake, and the deck shows how many are still to come. The
+/// hand lies above the row, so that one can compare.
+class TrackDialog : public CardRowDialog {
+public:
+    static TrackDialog* create(DialogManager* dialogManager, Screens& screens, MatchFlow& flow,
+                               HandSprite& hand) {
+        return engine::createNode<TrackDialog>(dialogManager, screens, flow, hand);
+    }
+
+    TrackDialog(DialogManager* dialogManager, Screens& screens, MatchFlow& flow, HandSprite& hand);
+    bool init() override;
+
+    void cancelMove() override;
+
+protected:
+    void onShowStart() override;
+    void onCloseStart() override;
+    void onCloseEnd() override;
+
+    void onCardsLaid() override;
+    void onNamesSwitched() override;
+    void onCardPressed(const engine::Touch& touch) override;
+    void onCardMoved(const engine::Touch& touch) override;
+    void onCardReleased(const engine::Touch& touch) override;
+
+private:
+    void addDeck();
+    void slideDeckTo(engine::Point place);
+    void shakeLeavingCards();
+    /// The first missions show one thing at a time, and leave the hand below the row.
+    void restoreHand();
+
+    bool isLifted() const;
+    void openCard();
+    void lift();
+    void drop();
+    void closeOverlay();
+    void putBack();
+    void take(bool thenClose);
+
+    MatchFlow& flow;
+    HandSprite& hand;
+    /// Null when the civil decks are used up.
+    engine::Node* deck = nullptr;
+    /// From the held card's corner to the finger.
+    engine::Point grip;
+};
+
+} // namespace zelvane::civ
