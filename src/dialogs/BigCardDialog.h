@@ -19,6 +19,8 @@ class BigCardDialog : public Dialog {
 public:
     /// In design units.
     static constexpr engine::Size CARD_SIZE{338, 465};
+    /// For a card that grows from a small one, or becomes one.
+    static constexpr float SMALL_CARD_SCALE = 0.3f;
     /// The margin that leaves just enough of the panel for a column of buttons.
     static constexpr float NARROW_MARGIN = 335;
 

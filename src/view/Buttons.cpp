@@ -11,14 +11,17 @@ namespace zelvane::civ {
 namespace {
 
 struct DiscLook {
-    const char* picture;
+    /// What stands before and after the colour in the names of its pictures.
+    const char* prefix;
+    const char* suffix;
     engine::Point icon;
 };
 /// In the order of `Disc`. The shadow below a disc moves its face off the picture's middle.
 constexpr DiscLook DISCS[] = {
-    {"civ/sandglass_", {42, 42}},
-    {"civ/button_", {44, 43}},
-    {"civ/big_round_", {45, 45}},
+    {"civ/", "_round", {37, 39}},
+    {"civ/sandglass_", "", {42, 42}},
+    {"civ/button_", "", {44, 43}},
+    {"civ/big_round_", "", {45, 45}},
 };
 
 /// The plate's picture has a shadow below it.
@@ -58,9 +61,9 @@ engine::Button* createTextButton(const std::string& color, const std::string& te
 CivButton* createDiscButton(Disc disc, const std::string& color, const std::string& icon,
                             std::function<void()> tapped, float iconScale) {
     const DiscLook& look = DISCS[static_cast<int>(disc)];
-    const std::string picture = look.picture;
-    CivButton* button =
-        CivButton::create(picture + color + ".png", picture + color + "_hover.png", picture + "disabled.png");
+    const std::string picture = look.prefix + color + look.suffix;
+    CivButton* button = CivButton::create(picture + ".png", picture + "_hover.png",
+                                          std::string(look.prefix) + "disabled" + look.suffix + ".png");
     setTapped(*button, std::move(tapped));
     addPicture(*button, icon, {.at = look.icon, .scale = iconScale})->setName(DISC_ICON);
     return button;

@@ -21,8 +21,8 @@ engine::Button* createButton(const std::string& picture, std::function<void()> t
 engine::Button* createTextButton(const std::string& color, const std::string& text,
                                  std::function<void()> tapped);
 
-/// The three kinds of round buttons, from the smallest to the largest.
-enum class Disc { Sandglass, Plain, Big };
+/// The kinds of round buttons, from the smallest to the largest.
+enum class Disc { Small, Sandglass, Plain, Big };
 /// A disc in a player's colour with an icon, a child named `DISC_ICON`. It makes no sound of its own. While
 /// it is disabled it is grey and still reports taps, so that the player can be told why.
 CivButton* createDiscButton(Disc disc, const std::string& color, const std::string& icon,

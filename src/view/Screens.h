@@ -55,7 +55,8 @@ public:
     /// For the overlays that widgets lay over the table themselves, and to ask what is open.
     virtual DialogManager& getDialogs() = 0;
 
-    /// Shows a card large; it grows from the point `from`. `moved` runs only if a move was made there.
+    /// Shows a card large; it grows from the point `from`. Without one it slides in from the left.
+    /// `moved` runs only if a move was made there, after the table has been refreshed; it may be empty.
     virtual void openCard(Card* card, CardOrigin origin, engine::Point from, std::function<void()> moved) = 0;
     /// `closed` may be empty.
     virtual void open(Panel panel, std::function<void()> closed) = 0;

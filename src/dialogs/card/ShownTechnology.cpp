@@ -1,0 +1,46 @@
+#include "dialogs/card/ShownTechnology.h"
+
+#include "game/component/TypedCards.h"
+#include "game/GameClient.h"
+#include "game/player/Civilization.h"
+#include "game/rules/Brain.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr int LAST_ERA_OF_CARDS = 3;
+
+} // namespace
+
+const CivTechCard* findShownTechnology(const Card& technology, int era) {
+    const Civilization& civilization = *gameClient->getShownCivilization();
+    return technology.getKind() == Card::KIND_MILITARY
+               ? civilization.getMilitaryTechByEra(era, technology.getType())
+               : civilization.getBuildingTechByEra(era, technology.getType());
+}
+
+int countShownPeople(const Card& card) {
+    const CivTechCard* held = findShownTechnology(card, card.getEra());
+    return held ? held->getWorkers() : 0;
+}
+
+std::vector<const Card*> getShownUpgrades(const Card& technology) {
+    std::vector<const Card*> upgrades;
+    if (countShownPeople(technology) == 0)
+        return upgrades;
+    for (int era = technology.getEra() + 1; era <= LAST_ERA_OF_CARDS; ++era) {
+        if (const CivTechCard* later = findShownTechnology(technology, era))
+            upgrades.push_back(later->getCard());
+    }
+    return upgrades;
+}
+
+bool canDestroyShown(TechCard* technology) {
+    Brain& brain = *gameClient->getBrain();
+    Player* player = gameClient->getActivePlayer();
+    return technology->getKind() == Card::KIND_MILITARY ? brain.canDestroyUnit(player, technology)
+                                                        : brain.canDestroyBuilding(player, technology);
+}
+
+} // namespace zelvane::civ
