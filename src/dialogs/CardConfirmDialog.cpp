@@ -7,8 +7,8 @@
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
 #include "game/player/Player.h"
-#include "view/Pieces.h"
-#include "view/SpriteFactory.h"
+#include "view/SmallCards.h"
+#include "view/SpriteCard.h"
 
 namespace zelvane::civ {
 
@@ -50,7 +50,7 @@ CardConfirmDialog::CardConfirmDialog(DialogManager* dialogManager, int tag, Card
 bool CardConfirmDialog::init() {
     if (!MoveConfirmDialog::init())
         return false;
-    put(getContent(), SpriteFactory::createCard(card), CARD);
+    put(getContent(), createSmallCard(card), CARD);
     addText(getContent(), __(warning), WARNING);
     return true;
 }

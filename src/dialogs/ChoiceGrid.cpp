@@ -47,12 +47,13 @@ constexpr Place PRICE{.at = {0, -26}, .scale = 1.2f};
 constexpr Place BUTTON{.at = {0, -92}};
 
 // A column that sums up a type
-constexpr Place ERAS{.at = {0, 28}, .scale = 0.6f};
+constexpr Place ERAS{.at = {0, 60}, .scale = 0.6f, .z = 1};
 constexpr engine::Point ERA_STEP{22, 0};
-constexpr Place ALL_WORKERS{.at = {32, 128}, .scale = 0.85f, .z = 1};
-constexpr Place WORKER_COUNT{.at = {32, 104}, .scale = 0.9f, .z = 2};
-constexpr Place YIELD{.at = {0, -26}, .scale = 0.65f};
+constexpr Place ALL_WORKERS{.at = {-16, 23}, .scale = 0.8f};
+constexpr Place WORKER_COUNT{.at = {2, 21}, .anchor = Anchor::LEFT};
+constexpr Place YIELD{.at = {0, -34}, .scale = 0.75f};
 
+constexpr float WORDS_WIDTH = 110;
 struct SignLook {
     const char* text;
     float rotation;
@@ -124,7 +125,7 @@ void addPrice(engine::Node& node, int price, bool isTooDear) {
 
 void addSign(engine::Node& node, const SignLook& look) {
     addPicture(node, "civ/arrow_help.png", look.arrow)->setRotation(look.rotation);
-    shrinkToWidth(*addText(node, replaceAll(__(look.text), " ", "\n"), look.words), 110);
+    shrinkToWidth(*addText(node, replaceAll(__(look.text), " ", "\n"), look.words), WORDS_WIDTH);
 }
 
 } // namespace

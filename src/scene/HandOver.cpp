@@ -1,5 +1,6 @@
 #include "scene/HandOver.h"
 
+#include "dialogs/ChangeEraDialog.h"
 #include "dialogs/CurrentPlayerDialog.h"
 #include "framework/CivSoundManager.h"
 #include "game/GameClient.h"
@@ -109,7 +110,8 @@ void HandOver::showEndEraDialog(Step then) {
         return;
     }
     CivSoundManager::playChangeEra();
-    then(); // PENDING(moves): ChangeEraDialog, with `then` when it has closed. PENDING(missions): its lesson.
+    ChangeEraDialog::create(scene.getDialogManager(), std::move(then))->open();
+    // PENDING(missions): its lesson.
 }
 
 void HandOver::beginTurn() {

@@ -1,8 +1,11 @@
 #include "scene/MatchScreens.h"
 
 #include "dialogs/CivAlertDialog.h"
+#include "dialogs/HungerDialog.h"
 #include "dialogs/PauseDialog.h"
 #include "dialogs/row/TrackDialog.h"
+#include "dialogs/PopulationDialog.h"
+#include "dialogs/RevolutionDialog.h"
 #include "framework/Toast.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -52,7 +55,7 @@ void MatchScreens::open(Panel panel, std::function<void()> closed) {
         return showMissing("StorageDialog"); // PENDING(hud)
 
     case Panel::Population:
-        return showMissing("PopulationDialog"); // PENDING(moves)
+        return openUntil(PopulationDialog::create(dialogs), std::move(closed));
 
     case Panel::Journal:
         return showMissing("JournalDialog"); // PENDING(journal)
@@ -61,8 +64,10 @@ void MatchScreens::open(Panel panel, std::function<void()> closed) {
         return showMissing("ChangeCivDialog"); // PENDING(hud)
 
     case Panel::Hunger:
+        return openUntil(HungerDialog::create(dialogs), std::move(closed));
+
     case Panel::Revolt:
-        return showMissing("WARNING"); // PENDING(moves)
+        return openUntil(RevolutionDialog::create(dialogs), std::move(closed));
 
     case Panel::Result:
         return scene.getFinale().showResult(std::move(closed));

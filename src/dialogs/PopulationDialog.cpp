@@ -1,0 +1,145 @@
+#include "dialogs/PopulationDialog.h"
+
+#include "framework/Language.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/world/World.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+namespace {
+
+/// In the order in which the bank is emptied.
+struct Group {
+    int price;
+    int lowestLevel, highestLevel;
+    int consumption;
+};
+constexpr Group GROUPS[] = {{2, 0, 0, 0}, {3, 1, 1, 1}, {4, 2, 3, 2}, {5, 4, 5, 3}, {7, 6, 7, 4}};
+constexpr int GROUP_SIZE = 4;
+constexpr int BANK_SIZE = GROUP_SIZE * int(std::size(GROUPS));
+constexpr int LOST_WITH_AN_ERA = 2;
+
+constexpr Place FIRST_GROUP{.at = {-236, 0}};
+constexpr float GROUP_STEP = 116;
+
+// From the middle of a group
+constexpr Place GLOW{.at = {0, -18}, .z = -1};
+constexpr Place DIVIDER{.at = {-GROUP_STEP / 2, -18}, .scale = 1.1f};
+constexpr Place PRICE{.at = {0, 94}, .scale = 0.72f};
+constexpr Place FACE{.at = {0, 50}, .scale = 0.56f};
+constexpr engine::Point REVOLT_RISE{0, 6};
+constexpr float FACE_STEP = 54;
+constexpr Place CITIZENS[GROUP_SIZE] = {{.at = {-27, -2}, .scale = 0.74f},
+                                        {.at = {-27, -50}, .scale = 0.74f},
+                                        {.at = {27, -2}, .scale = 0.74f},
+                                        {.at = {27, -50}, .scale = 0.74f}};
+constexpr Place CONSUMPTION{.at = {-18, -125}, .scale = 0.72f};
+constexpr Place PLATE{.at = {16, -118}, .scale = 0.42f};
+constexpr engine::Color REACHED{150, 230, 110};
+constexpr int SPENT_OPACITY = 130;
+
+constexpr Place ERA_LOSS{.at = {-322, 110}};
+constexpr Place ERA{.at = {-304, 90}, .scale = 0.6f, .z = 1};
+constexpr Place BONUS{.at = {-322, 48}};
+
+void addBadge(engine::Node& panel, const std::string& figure, Place place) {
+    addPicture(panel, "civ/yellow_circle.png", place);
+    place.color = Palette::INK;
+    addText(panel, figure, place);
+}
+
+/// What has changed the size of the bank: the eras, and everything else.
+void addBadges(engine::Node& panel, const Civilization& civilization) {
+    const int era = gameClient->getMatch()->getWorld()->getCurrentEra();
+    const int lost = std::max(0, LOST_WITH_AN_ERA * (era - 1));
+    const int gained = civilization.getPopulationBonus() + lost;
+    addBadge(panel, std::to_string(-lost), ERA_LOSS);
+    addPicture(panel, "civ/era_" + std::to_string(era) + ".png", ERA);
+    addBadge(panel, (gained > 0 ? "+" : "") + std::to_string(gained), BONUS);
+}
+
+/// A level that is asked for and not reached takes a discontent worker, or there is a revolt.
+void addFace(engine::Node& column, const Civilization& civilization, int level, const Place& place) {
+    const int happy = civilization.getStatsCounted().getHappy();
+    if (level <= happy) {
+        addNumber(column, std::to_string(level) + ">", place)->setColor(REACHED);
+    } else if (level > civilization.getRequiredHappinessLevel()) {
+        addNumber(column, std::to_string(level) + ">", place);
+    } else if (level <= happy + civilization.getDiscontentWorkers()) {
+        addNumber(column, "}", {.at = place.at, .scale = 0.8f});
+    } else {
+        addPicture(column, "civ/revolution.png", {.at = place.at + REVOLT_RISE, .scale = 0.38f})
+            ->setName(PopulationDialog::MISSING_FACE);
+    }
+}
+
+void addGlow(engine::Node& column) {
+    engine::Sprite* glow = addPicture(column, "civ/yellow_bg.png", GLOW);
+    glow->setScale(1.6f, 2.5f);
+    glow->setOpacity(150);
+}
+
+/// `gone` counts from the first citizen of this group: negative while earlier groups last.
+void addPeople(engine::Node& column, const Group& group, int gone) {
+    engine::Label* price = addNumber(column, std::to_string(group.price) + "@", PRICE);
+    if (gone >= GROUP_SIZE) {
+        price->setOpacity(SPENT_OPACITY);
+    } else if (gone >= 0) {
+        price->setScale(0.95f);
+        price->setName(PopulationDialog::NEXT_PRICE);
+        addGlow(column);
+    }
+    for (int citizen = 0; citizen < GROUP_SIZE; ++citizen) {
+        if (citizen < gone)
+            addPicture(column, "civ/citizen_disabled.png", CITIZENS[citizen]);
+        else
+            addPicture(column, "civ/citizen.png", CITIZENS[citizen])->setName(PopulationDialog::CITIZEN);
+    }
+}
+
+void addNeeds(engine::Node& column, const Group& group, const Civilization& civilization) {
+    const float middle = float(group.lowestLevel + group.highestLevel) / 2;
+    for (int level = group.lowestLevel; level <= group.highestLevel; ++level)
+        addFace(column, civilization, level, FACE.movedBy({(float(level) - middle) * FACE_STEP, 0}));
+    addNumber(column, group.consumption, CONSUMPTION);
+    addPicture(column, "civ/consumption.png", PLATE);
+}
+
+void addTable(engine::Node& panel, const Civilization& civilization) {
+    const int gone = std::max(0, BANK_SIZE - civilization.getStatsCounted().getPopulation());
+    for (int index = 0; index < int(std::size(GROUPS)); ++index) {
+        engine::Node& column = *addGroup(panel, FIRST_GROUP.movedBy({GROUP_STEP * float(index), 0}));
+        addPeople(column, GROUPS[index], gone - GROUP_SIZE * index);
+        addNeeds(column, GROUPS[index], civilization);
+        if (index > 0)
+            addPicture(column, "civ/hr.png", DIVIDER)->setRotation(90);
+    }
+}
+
+} // namespace
+
+// PENDING(explainers): the help button.
+PopulationDialog::PopulationDialog(DialogManager* dialogManager)
+    : PanelDialog(dialogManager, {.title = __("POPULATION"),
+                                  .scale = {1.2f, 0.95f},
+                                  .ribbon = Ribbon::Wide,
+                                  .ribbonY = 164,
+                                  .closeButton = {328, 162}}) {}
+
+bool PopulationDialog::init() {
+    if (!PanelDialog::init())
+        return false;
+    const Civilization& civilization = *gameClient->getShownCivilization();
+    addBadges(getContent(), civilization);
+    if (civilization.getStatsCounted().getPopulation() > 0)
+        addTable(getContent(), civilization);
+    else
+        addText(getContent(), __("YOU_HAVE_NO_WORKERS"), {});
+    return true;
+}
+
+} // namespace zelvane::civ
