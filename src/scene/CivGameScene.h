@@ -15,6 +15,7 @@ class ComputerTurns;
 class Finale;
 class GameClient;
 class HandOver;
+class MatchMoves;
 class MatchScreens;
 class OnlineUpdates;
 class PhaseEnding;
@@ -25,7 +26,7 @@ class Table;
 /// nothing itself. The work is shared among its parts, each of which knows the scene and through it the
 /// others:
 ///
-///     sandglass -> PhaseEnding -> HandOver -> a person here: Politics, then the moves of the main phase
+///     sandglass -> PhaseEnding -> HandOver -> a person here: Politics, then MatchMoves
 ///                       ^            |-----> another device: OnlineUpdates brings the next text
 ///                       |            |-----> nobody any more: Finale
 ///                       +------ ComputerTurns
@@ -45,6 +46,7 @@ public:
     // Its parts
     Table& getTable() const { return *table; }
     MatchScreens& getScreens() const { return *screens; }
+    MatchMoves& getMoves() const { return *moves; }
     Politics& getPolitics() const { return *politics; }
     PhaseEnding& getPhaseEnding() const { return *phaseEnding; }
     HandOver& getHandOver() const { return *handOver; }
@@ -136,6 +138,7 @@ private:
 
     std::unique_ptr<Table> table;
     std::unique_ptr<MatchScreens> screens;
+    std::unique_ptr<MatchMoves> moves;
     std::unique_ptr<Politics> politics;
     std::unique_ptr<PhaseEnding> phaseEnding;
     std::unique_ptr<HandOver> handOver;

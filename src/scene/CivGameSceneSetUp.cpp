@@ -10,6 +10,7 @@
 #include "scene/ComputerTurns.h"
 #include "scene/Finale.h"
 #include "scene/HandOver.h"
+#include "scene/MatchMoves.h"
 #include "scene/MatchScreens.h"
 #include "scene/OnlineUpdates.h"
 #include "scene/PhaseEnding.h"
@@ -87,10 +88,10 @@ engine::Scene* CivGameScene::createScene(MatchRequest request) {
 
 CivGameScene::CivGameScene(MatchRequest request)
     : GameScene(request.newGame, request.online), request(std::move(request)),
-      screens(std::make_unique<MatchScreens>(*this)), politics(std::make_unique<Politics>(*this)),
-      phaseEnding(std::make_unique<PhaseEnding>(*this)), handOver(std::make_unique<HandOver>(*this)),
-      computers(std::make_unique<ComputerTurns>(*this)), updates(std::make_unique<OnlineUpdates>(*this)),
-      finale(std::make_unique<Finale>(*this)) {}
+      screens(std::make_unique<MatchScreens>(*this)), moves(std::make_unique<MatchMoves>(*this)),
+      politics(std::make_unique<Politics>(*this)), phaseEnding(std::make_unique<PhaseEnding>(*this)),
+      handOver(std::make_unique<HandOver>(*this)), computers(std::make_unique<ComputerTurns>(*this)),
+      updates(std::make_unique<OnlineUpdates>(*this)), finale(std::make_unique<Finale>(*this)) {}
 
 /// Widgets and dialogs go first, because they refer to the parts and to the context.
 CivGameScene::~CivGameScene() {

@@ -3,6 +3,7 @@
 #include "engine/FrameCache.h"
 #include "framework/ScreenScale.h"
 #include "scene/CivGameScene.h"
+#include "scene/MatchMoves.h"
 #include "scene/MatchScreens.h"
 #include "view/GameGUI.h"
 #include "view/HandSprite.h"
@@ -20,30 +21,16 @@ void addAtlases() {
     frames.addAtlas("civ/workers.plist");
 }
 
-// PENDING(moves): MatchMoves, a part of the scene, in place of this.
-struct NoMoves : PlayerMoves {
-    void play(Card*, PlayChoice, Done done) override { done(false); }
-    engine::Point getDestination(const Card*) const override { return {}; }
-    void finishPlaying(Card*, PlayChoice) override {}
-    void build(TechCard*, Done done) override { done(false); }
-    void upgrade(TechCard*, Done done) override { done(false); }
-    void destroy(TechCard*, Done done) override { done(false); }
-    void buildStages(WonderCard*, int, Done done) override { done(false); }
-    void addWorker(Done done) override { done(false); }
-    void cancelPact(Done done) override { done(false); }
-    void exchangeGoods(Done done) override { done(false); }
-} noMoves;
-
 } // namespace
 
 Table::Table(CivGameScene& scene) {
     addAtlases();
     board = Board::create(scene.getScreens(), scene);
     scene.addChild(board);
-    gui = GameGUI::create(scene, scene.getScreens(), scene, noMoves, *board);
+    gui = GameGUI::create(scene, scene.getScreens(), scene, scene.getMoves(), *board);
     hand = gui->getHand();
     if (!hand) // PENDING(scene): the HUD makes it.
-        scene.addChild(hand = HandSprite::create(noMoves, scene.getScreens()), HandSprite::NORMAL_Z);
+        scene.addChild(hand = HandSprite::create(scene.getMoves(), scene.getScreens()), HandSprite::NORMAL_Z);
 }
 
 bool Table::isCardOnItsWay() const {

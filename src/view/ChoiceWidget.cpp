@@ -34,8 +34,8 @@ void ChoiceWidget::show(std::function<void()> shown) {
 void ChoiceWidget::hide(std::function<void()> hidden) {
     isHiding = true;
     backdrop->runAction(engine::fadeOut(BACKDROP_SECONDS));
-    runAction(
-        engine::sequence(engine::fadeOut(HIDE_SECONDS), engine::call(std::move(hidden)), engine::removeSelf()));
+    runAction(engine::sequence(engine::fadeOut(HIDE_SECONDS), engine::call(std::move(hidden)),
+                               engine::removeSelf()));
 }
 
 bool ChoiceWidget::onTouchBegan(const engine::Touch&) {
@@ -61,7 +61,8 @@ bool EraWidget::init() {
         return false;
     Place place = FIRST_ERA;
     for (const int era : eras) {
-        engine::Button* button = put(*this, engine::Button::create("era_" + std::to_string(era) + ".png"), place);
+        engine::Button* button =
+            put(*this, engine::Button::create("era_" + std::to_string(era) + ".png"), place);
         button->setTouchHandler(onTap([this, era](engine::Node*) { choose(era); }));
         place = place.movedBy(ERA_STEP);
     }

@@ -34,14 +34,16 @@ private:
     bool isHiding = false;
 };
 
-/// A button for each era. It stays until its owner hides it, also after a choice or a touch beside the buttons.
+/// A button for each era. It stays until its owner hides it, also after a choice or a touch beside the
+/// buttons.
 class EraWidget : public ChoiceWidget {
 public:
     static EraWidget* create(std::vector<int> eras, Chosen chosen) {
         return engine::createNode<EraWidget>(std::move(eras), std::move(chosen));
     }
 
-    EraWidget(std::vector<int> eras, Chosen chosen) : ChoiceWidget(std::move(chosen)), eras(std::move(eras)) {}
+    EraWidget(std::vector<int> eras, Chosen chosen)
+        : ChoiceWidget(std::move(chosen)), eras(std::move(eras)) {}
     bool init() override;
     bool onTouchBegan(const engine::Touch&) override { return true; }
 

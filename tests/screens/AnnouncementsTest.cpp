@@ -38,7 +38,8 @@ TEST_F(AnnouncementsTest, TheOfferOfAWorkerTellsWhatGetsDearer) {
     const std::string discontent = __("ADD_FREE_WORKER") + " | " + __("FOR");
     const std::string eaten = "\n" + __("NEW_CONSUMPTION_COST");
     for (const auto& [population, lines] :
-         {Case{18, {content + " 2@?"}}, Case{9, {discontent + " 4@?", __("NEW_WORKER_COST") + ": 5@" + eaten + ": -3@"}},
+         {Case{18, {content + " 2@?"}},
+          Case{9, {discontent + " 4@?", __("NEW_WORKER_COST") + ": 5@" + eaten + ": -3@"}},
           Case{1, {discontent + " 7@?", __("LAST_WORKER") + eaten + ": -6@"}}}) {
         city.setPopulation(population);
         replaceWith(AddFreeWorkerConfirm::create(dialogs, [](bool) {}));
@@ -58,7 +59,8 @@ TEST_F(AnnouncementsTest, ThePopulationTableLightsThePriceOfTheNextWorker) {
         const auto* price = dynamic_cast<engine::Label*>(find(PopulationDialog::NEXT_PRICE));
         ASSERT_TRUE(price);
         EXPECT_EQ(price->getText(), std::to_string(city->getFreeWorkerCost(false)) + "@");
-        EXPECT_EQ(count(PopulationDialog::MISSING_FACE) > 0, match.brain()->checkRebelion(match.civilization(0)));
+        EXPECT_EQ(count(PopulationDialog::MISSING_FACE) > 0,
+                  match.brain()->checkRebelion(match.civilization(0)));
     }
     city.setPopulation(0);
     replaceWith(PopulationDialog::create(dialogs));

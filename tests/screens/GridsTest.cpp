@@ -20,7 +20,9 @@ protected:
         match.emplace();
     }
 
-    CivButton* findButton(int cardId) { return static_cast<CivButton*>(find(ChoiceGrid::getButtonName(cardId))); }
+    CivButton* findButton(int cardId) {
+        return static_cast<CivButton*>(find(ChoiceGrid::getButtonName(cardId)));
+    }
     void choose(int cardId) { tapWhenStill(ChoiceGrid::getButtonName(cardId)); }
     void tapWhenStill(const std::string& name) {
         pass(1);

@@ -1,4 +1,5 @@
 // How the turn goes from seat to seat on one device.
+#include "dialogs/ChangeEraDialog.h"
 #include "dialogs/CurrentPlayerDialog.h"
 #include "stage/MatchStage.h"
 
@@ -25,7 +26,10 @@ TEST_F(TurnFlowTest, ComputersPlayUntilThePersonIsOnTurnAgain) {
     endPhase();
     EXPECT_EQ(match().getRoundNumber(), 1);
     EXPECT_EQ(match().getCurrentPlayerPos(), 1);
-    EXPECT_EQ(dialogs->getDialogsCount(), 0) << "the device stays in the same hands";
+    EXPECT_FALSE(isOpen(CurrentPlayerDialog::TAG)) << "the device stays in the same hands";
+    EXPECT_TRUE(isOpen(ChangeEraDialog::TAG));
+    dismissDialogs();
+    EXPECT_TRUE(scene().canEndPhase());
 }
 
 } // namespace

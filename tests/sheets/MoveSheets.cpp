@@ -36,9 +36,18 @@ TEST_F(MoveSheets, Grids) {
     const TestMatch match;
     Grids::chooseUnit(dialogs, ignore, nullptr);
     showAndClose("Grid-unit");
-    city.employ({{Card::ID_IRON, 5}, {Card::ID_COAL, 3}, {Card::ID_OIL, 1}, {Card::ID_BRONZE, 0},
-                 {Card::ID_TEAM_SPORTS, 1}, {Card::ID_ALCHEMY, 2}, {Card::ID_JOURNALISM, 0}, {Card::ID_OPERA, 2},
-                 {Card::ID_KNIGHTS, 2}, {Card::ID_TANKS, 1}, {Card::ID_CANNON, 1}, {Card::ID_RIFLEMAN, 4}});
+    city.employ({{Card::ID_IRON, 5},
+                 {Card::ID_COAL, 3},
+                 {Card::ID_OIL, 1},
+                 {Card::ID_BRONZE, 0},
+                 {Card::ID_TEAM_SPORTS, 1},
+                 {Card::ID_ALCHEMY, 2},
+                 {Card::ID_JOURNALISM, 0},
+                 {Card::ID_OPERA, 2},
+                 {Card::ID_KNIGHTS, 2},
+                 {Card::ID_TANKS, 1},
+                 {Card::ID_CANNON, 1},
+                 {Card::ID_RIFLEMAN, 4}});
     city.setResources(6);
     Grids::chooseBuilding(dialogs, Card::KIND_PRODUCTION, nullptr, ignore, nullptr);
     show("Grid-types");
@@ -64,7 +73,8 @@ TEST_F(MoveSheets, Confirmations) {
     const auto answered = [](bool) {};
     portray(AddFreeWorkerConfirm::create(dialogs, answered), "AddFreeWorkerConfirm");
     city->setLeader(match.card(Card::ID_LEADER_STEWARD));
-    city->addWonderCard(match.card(Card::ID_OCEAN_LINEAR_SERVICE), match.card(Card::ID_OCEAN_LINEAR_SERVICE)->getStagesCount());
+    city->addWonderCard(match.card(Card::ID_OCEAN_LINEAR_SERVICE),
+                        match.card(Card::ID_OCEAN_LINEAR_SERVICE)->getStagesCount());
     city.setPopulation(9);
     portray(AddFreeWorkerConfirm::create(dialogs, answered), "AddFreeWorkerConfirm-crowded");
     city->addCard(match.card(Card::ID_CODE_OF_LAWS));
@@ -97,8 +107,8 @@ TEST_F(MoveSheets, Eras) {
     playTo(3);
     const ChangeEraDialog::Losses losses{
         cards({Card::ID_LEADER_DEFENDER, Card::ID_TAJ_MAHAL, Card::ID_TRADE_ROUTES_AGREEMENT}),
-        cards({Card::ID_RICH_LAND_1, Card::ID_WORK_OF_ART_1, Card::ID_ALCHEMY, Card::ID_CARTOGRAPHY, Card::ID_IRON,
-               Card::ID_RAID, Card::ID_RATS, Card::ID_LEGION})};
+        cards({Card::ID_RICH_LAND_1, Card::ID_WORK_OF_ART_1, Card::ID_ALCHEMY, Card::ID_CARTOGRAPHY,
+               Card::ID_IRON, Card::ID_RAID, Card::ID_RATS, Card::ID_LEGION})};
     portray(engine::createNode<ChangeEraDialog>(dialogs, losses), "ChangeEraDialog-crowded");
 }
 

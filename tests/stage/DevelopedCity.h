@@ -43,7 +43,8 @@ public:
         (*this)->addResources(amount, false);
     }
     void setPopulation(int people) const {
-        (*this)->getStats().addToStat({Stat::POPULATION_BONUS, people - (*this)->getStatsCounted().getPopulation()}, false);
+        (*this)->getStats().addToStat(
+            {Stat::POPULATION_BONUS, people - (*this)->getStatsCounted().getPopulation()}, false);
         (*this)->recountStats();
     }
 
