@@ -1,5 +1,6 @@
 #include "scene/MatchScreens.h"
 
+#include "dialogs/card/CardDialog.h"
 #include "dialogs/CivAlertDialog.h"
 #include "dialogs/HungerDialog.h"
 #include "dialogs/PauseDialog.h"
@@ -13,6 +14,7 @@
 #include "scene/CivStartScene.h"
 #include "scene/ComputerTurns.h"
 #include "scene/Finale.h"
+#include "scene/MatchMoves.h"
 #include "scene/Politics.h"
 #include "scene/Table.h"
 #include "view/HandSprite.h"
@@ -33,10 +35,11 @@ DialogManager& MatchScreens::getDialogs() {
     return *scene.getDialogManager();
 }
 
-void MatchScreens::openCard(Card*, CardOrigin, engine::Point, std::function<void()>) {
+void MatchScreens::openCard(Card* card, CardOrigin origin, engine::Point from, std::function<void()> moved) {
     if (scene.isPaused())
         return;
-    showMissing("CardDialog"); // PENDING(cards)
+    const CardDialog::Table table{scene.getMoves(), scene, scene.getTable().getHand()};
+    CardDialog::create(&getDialogs(), table, card, origin, from, std::move(moved))->open();
 }
 
 void MatchScreens::open(Panel panel, std::function<void()> closed) {

@@ -39,7 +39,7 @@ void BigSpriteCard::removePackages() {
 }
 
 std::vector<engine::Point> BigSpriteCard::getWonderPackagePoints(int count, int first) const {
-    const engine::Point shift = engine::Point{-8, 8} * getScaleRatio();
+    const engine::Point shift = engine::Point{0, 4} * getScaleRatio();
     std::vector<engine::Point> points;
     const int end = std::min(first + count, static_cast<int>(stageCosts.size()));
     for (int stage = std::max(first, 0); stage < end; ++stage)

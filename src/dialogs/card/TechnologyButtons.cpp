@@ -26,7 +26,7 @@ constexpr float LINE_LENGTH = 0.8f;
 constexpr Place BUILD_ALONE{.at = {240, 0}};
 constexpr Place BUILD_BESIDE_UPGRADE{.at = {160, 0}};
 constexpr Place UPGRADE{.at = {334, 0}};
-constexpr Place UPGRADE_ERA{.at = {218, 0}, .scale = 0.5f};
+constexpr Place UPGRADE_ERA{.at = {226, 0}, .scale = 0.5f};
 constexpr Place UPGRADE_PRICE{.at = {290, 0}, .anchor = Anchor::RIGHT};
 constexpr float UPGRADE_STEP = 28;
 // From the build button
