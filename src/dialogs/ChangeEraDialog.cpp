@@ -20,7 +20,7 @@ namespace {
 
 /// The leather grows with what there is to show.
 constexpr float LEATHER_HEIGHT = 379;
-constexpr float PLAIN_HEIGHT = 262, HEADING_HEIGHT = 36, RINGS_HEIGHT = 80, CARDS_HEIGHT = 116;
+constexpr float PLAIN_HEIGHT = 262, HEADING_HEIGHT = 20, RINGS_HEIGHT = 80, CARDS_HEIGHT = 116;
 
 // From the upper edge of the leather
 constexpr float RIBBON_Y = -20;
@@ -65,7 +65,7 @@ Losses readLosses() {
 float getHeight(const Losses& losses) {
     const float rows =
         (losses.fromCity.empty() ? 0 : RINGS_HEIGHT) + (losses.fromHands.empty() ? 0 : CARDS_HEIGHT);
-    return PLAIN_HEIGHT + (rows > 0 ? HEADING_HEIGHT + rows - 16 : 0);
+    return PLAIN_HEIGHT + (rows > 0 ? HEADING_HEIGHT + rows : 0);
 }
 
 // PENDING(explainers): the help button.

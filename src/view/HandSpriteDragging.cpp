@@ -35,8 +35,6 @@ constexpr float PLAYED_SECONDS = 0.3f;
 constexpr float CHOSEN_SECONDS = 0.25f;
 constexpr float ARRIVAL_LAG = 0.05f;
 constexpr Point DISCARD_WAY{-80, -350};
-/// The button of the colonies.
-constexpr Point SETTLED_COLONY{35, 228};
 
 engine::ActionPtr flyTo(Point destination, float seconds) {
     return engine::parallel(engine::moveTo(seconds + ARRIVAL_LAG, destination),
@@ -194,9 +192,7 @@ void HandSprite::flyAway(SpriteCard& card, PlayChoice choice) {
     };
     if (!card.isVisible())
         return arrive();
-    card.runAction(flyTo(choice.leaderAbility ? onScreen(Anchor::BOTTOM_LEFT, SETTLED_COLONY)
-                                              : moves.getDestination(card.getCard()),
-                         PLAYED_SECONDS));
+    card.runAction(flyTo(moves.getDestination(card.getCard()), PLAYED_SECONDS));
     runAction(engine::after(PLAYED_SECONDS + ARRIVAL_LAG, arrive));
 }
 

@@ -21,10 +21,10 @@ namespace {
 class MatchMovesTest : public MatchStage {
 protected:
     /// The first seat, in the second round, with plenty of everything.
-    void startIn(int phase) {
+    void startIn(int phase, int seats = 2) {
         std::string text;
         {
-            const TestMatch prepared;
+            const TestMatch prepared(seats);
             prepared.playToPolitics();
             if (phase == Match::MAIN_PHASE)
                 prepared->takePoliticalPhase({});
@@ -218,6 +218,8 @@ TEST_F(MatchMovesTest, TheExplorersColonyEndsThePhaseWithoutAnEvent) {
     moves->finishPlaying(card(Card::ID_FERTILE_TERRITORY), {.leaderAbility = true});
     pass(3);
     EXPECT_EQ(city->getColonies().size(), 1);
+    EXPECT_EQ(moves->getDestination(card(Card::ID_FERTILE_TERRITORY)),
+              moves->getDestination(card(Card::ID_MASONRY)));
     EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
     EXPECT_EQ(match().getWorld()->getPresentEvents(), eventsBefore);
 }
@@ -230,6 +232,27 @@ TEST_F(MatchMovesTest, AnEventThatHasArrivedLetsAnotherTakePlace) {
     moves->finishPlaying(card(Card::ID_RATS), {});
     pass(3);
     EXPECT_EQ(match().getWorld()->getPresentEvents().size(), eventsBefore - 1);
+}
+
+TEST_F(MatchMovesTest, APactExchangesGoodsOnceInATurnAndCanBeCancelled) {
+    startIn(Match::POLITICAL_PHASE, 3);
+    city->addPact(static_cast<PactCard*>(card(Card::ID_TRADE_ROUTES_AGREEMENT)), 0, true, &civilization(1),
+                  1);
+    moves->exchangeGoods(done);
+    moves->exchangeGoods(done);
+    EXPECT_EQ(city->getResources(), 7);
+    EXPECT_TRUE(isOpen(CivAlertDialog::TAG));
+    moves->cancelPact(done);
+    EXPECT_FALSE(city->hasMyPact());
+    EXPECT_THAT(results, ElementsAre(true, false, true));
+}
+
+TEST_F(MatchMovesTest, AnAttackInTheMainPhaseIsRefusedBeforeATargetIsAsked) {
+    startIn(Match::MAIN_PHASE);
+    city.hold({Card::ID_RAID});
+    play(Card::ID_RAID);
+    EXPECT_TRUE(isOpen(CivAlertDialog::TAG));
+    EXPECT_THAT(results, ElementsAre(false));
 }
 
 TEST_F(MatchMovesTest, AnActionCardFliesToTheFigureThatItHelps) {
