@@ -24,10 +24,12 @@ constexpr Place MY_GAMES{.at = {-322, 170}};
 constexpr float MY_GAMES_ICON_SCALE = 0.7f;
 
 // On a plate, from its middle
-constexpr Place ICON{.at = {-72, 7}, .scale = 0.8f};
+constexpr Place ICON{.at = {-72, 7}};
+/// The grey icons are drawn that much smaller.
+constexpr float ICON_SCALE = 0.8f;
 constexpr Place CAPTION{.at = {26, 8}};
 constexpr float CAPTION_WIDTH = 150;
-constexpr engine::Color DISABLED_CAPTION{150, 142, 130};
+constexpr engine::Color DISABLED_CAPTION{186, 178, 164};
 
 constexpr int SHAKES = 4;
 constexpr float SHAKE_SECONDS = 0.07f;
@@ -94,7 +96,8 @@ void PauseDialog::addItem(const Item& item) {
 
     const engine::Point middle = getMiddleUnits(*plate);
     const std::string icon = item.icon + std::string(item.isEnabled ? ".png" : "_disabled.png");
-    put(*plate, engine::Sprite::createWithFrame(icon), ICON.movedBy(middle));
+    put(*plate, engine::Sprite::createWithFrame(icon), ICON.movedBy(middle))
+        ->setScale(item.isEnabled ? ICON_SCALE : 1);
     engine::Label* caption = addText(*plate, __(item.caption), CAPTION.movedBy(middle));
     caption->setColor(item.isEnabled ? Palette::CREAM : DISABLED_CAPTION);
     shrinkToWidth(*caption, CAPTION_WIDTH);

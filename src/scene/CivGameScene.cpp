@@ -101,6 +101,7 @@ void CivGameScene::beginPhase() {
 
 void CivGameScene::replaceMatch(const Step& exchange) {
     ++generation;
+    table->getHand().cancelMove();
     closeDialogs();
     politics->forgetReplay();
     finale->forgetEvents();

@@ -65,13 +65,13 @@ void HandOver::noteEras() {
 
 void HandOver::begin() {
     scene.beginPhase();
+    scene.getTable().putHandAway();
     if (getMatch().isEnded()) {
         scene.getFinale().begin();
         return;
     }
     // PENDING(missions): the lessons hear that a phase has ended.
     scene.closeDialogs();
-    scene.getTable().putHandAway();
     if (ComputerTurns::isComputerOnTurn())
         scene.refresh(scene.unlessOutdated([this] { scene.getComputers().start(); }));
     else if (isPersonHereOnTurn())

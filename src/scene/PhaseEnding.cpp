@@ -70,7 +70,7 @@ bool drawsCards() {
 bool PhaseEnding::isAllowed() const {
     const Match& match = getMatch();
     const bool waitsForParticipant = match.isOnline() && match.getStatus() == Match::STATUS_NOBODY;
-    return gameClient->isShownSeatOnTurn() && gameClient->isShownSeatPlayedHere() &&
+    return gameClient->canShownSeatMove() && gameClient->isShownSeatPlayedHere() &&
            match.getCurrentPlayer()->isPlaying() && !waitsForParticipant &&
            !scene.getTable().isCardOnItsWay() && MissionRules(match).allowEndingPhase() &&
            (isCorruptionExplained || !match.isMission(MISSION_WONDERS));

@@ -1,12 +1,56 @@
-// How the turn goes from seat to seat on one device.
+// How a phase ends and the turn goes from seat to seat on one device.
+#include "dialogs/AiThinkDialog.h"
 #include "dialogs/ChangeEraDialog.h"
+#include "dialogs/CivAlertDialog.h"
 #include "dialogs/CurrentPlayerDialog.h"
+#include "dialogs/HandDialog.h"
+#include "dialogs/PauseDialog.h"
+#include "framework/PersistentData.h"
+#include "game/journal/Journal.h"
+#include "game/MatchEnd.h"
+#include "game/player/Hand.h"
+#include "game/world/World.h"
+#include "scene/MatchScreens.h"
 #include "stage/MatchStage.h"
+#include "view/HandSprite.h"
+#include "view/NodeNames.h"
+#include "view/SpriteCard.h"
 
 namespace zelvane::civ {
 namespace {
 
-using TurnFlowTest = MatchStage;
+class TurnFlowTest : public MatchStage {
+protected:
+    /// The first of two people has a political phase, and no military card.
+    void startPolitics() {
+        start();
+        passPhases(4);
+        ASSERT_EQ(match().getPhase(), Match::POLITICAL_PHASE);
+        civilization(0).getMilitaryHand()->setCards({});
+    }
+    void give(Hand* cards, const std::vector<int>& cardIds) {
+        for (const int cardId : cardIds)
+            cards->addCard(card(cardId));
+        refresh();
+    }
+    /// Ends the first phase of the match without a warning.
+    void passAtOnce() {
+        civilization(0).getStats().setFreeCivilActions(0);
+        scene().endPhase();
+    }
+    float timeNextMove() {
+        const int turn = match().getTurnNumber();
+        float seconds = 0;
+        for (; match().getTurnNumber() == turn && seconds < 10; seconds += FRAME)
+            pass(FRAME);
+        return seconds;
+    }
+    void waitForOverlay() {
+        ASSERT_TRUE(passUntil([&] { return isOpen(AiThinkDialog::TAG); }));
+    }
+};
+
+// Ending a phase
 
 TEST_F(TurnFlowTest, TheNextPersonSeesTheOwnCityOnlyAfterTakingTheDevice) {
     start();
@@ -20,6 +64,84 @@ TEST_F(TurnFlowTest, TheNextPersonSeesTheOwnCityOnlyAfterTakingTheDevice) {
     EXPECT_TRUE(scene().canEndPhase());
 }
 
+TEST_F(TurnFlowTest, UnusedActionsAreWarnedOf) {
+    const auto isWarnedOf = [&](const char* question) {
+        const int actions = match().getActionNumber();
+        scene().endPhase();
+        waitUntilIdle();
+        const bool isAsked = sees(question);
+        if (isAsked)
+            tap("NO");
+        waitUntilIdle();
+        EXPECT_EQ(match().getActionNumber() == actions, isAsked) << "the phase goes on only after a no";
+        return isAsked;
+    };
+    startPolitics();
+    give(civilization(0).getMilitaryHand(), {Card::ID_CRUSADES});
+    EXPECT_TRUE(isWarnedOf("U_DIDNT_USE_MILITARY_ACTIONS_SURE_END_TURN"));
+    civilization(0).getStats().addFreeMilitaryActions(-1);
+    EXPECT_FALSE(isWarnedOf("U_DIDNT_USE_MILITARY_ACTIONS_SURE_END_TURN"));
+
+    EXPECT_TRUE(isWarnedOf("U_HAVE_FREE_CIVIL_ACTIONS_SURE_END_TURN"));
+    civilization(0).getStats().setFreeCivilActions(0);
+    EXPECT_FALSE(isWarnedOf("U_HAVE_FREE_CIVIL_ACTIONS_SURE_END_TURN"));
+}
+
+TEST_F(TurnFlowTest, DrawnCardsAreShownToTheirOwnerWhileTheMatchIsSavedAlready) {
+    start();
+    passPhases(2);
+    passAtOnce();
+    ASSERT_TRUE(passUntil([] { return match().getCurrentPlayerPos() == 1; }));
+    EXPECT_EQ(PersistentData::getLastSavedData(), match().saveToString());
+    pass(0.8f);
+    EXPECT_TRUE(scene().isLoading());
+    EXPECT_TRUE(sees("ENDING_TURN"));
+    const auto& drawn = civilization(0).getMilitaryHand()->getCards();
+    ASSERT_EQ(drawn.size(), 2u);
+    EXPECT_TRUE(hand().findCard(drawn.begin()->second));
+
+    waitUntilIdle();
+    EXPECT_TRUE(isOpen(CurrentPlayerDialog::TAG));
+    EXPECT_FALSE(hand().isAnyHandVisible()) << "the next player must not see them";
+    EXPECT_FALSE(sees("ENDING_TURN"));
+}
+
+TEST_F(TurnFlowTest, CardsOverTheLimitAreDiscardedFirst) {
+    const auto discard = [&](Hand* cards, int cardId) {
+        const int phase = match().getPhase();
+        endPhase();
+        ASSERT_TRUE(isOpen(HandDialog::TAG));
+        dismissDialogs();
+        ASSERT_EQ(match().getPhase(), phase) << "backing out keeps the phase";
+        endPhase();
+        tap(hand().findCard(card(cardId)));
+        waitUntilIdle();
+        tap("OK");
+        waitUntilIdle();
+        waitUntilIdle();
+        EXPECT_NE(match().getPhase(), phase);
+        EXPECT_FALSE(cards->hasCard(cardId));
+    };
+    startPolitics();
+    give(civilization(0).getMilitaryHand(), {Card::ID_ENSLAVE, Card::ID_PLUNDER, Card::ID_RAID});
+    discard(civilization(0).getMilitaryHand(), Card::ID_PLUNDER);
+    give(civilization(0).getCivilHand(),
+         {Card::ID_COAL, Card::ID_OIL, Card::ID_OPERA, Card::ID_TANKS, Card::ID_MOVIES});
+    discard(civilization(0).getCivilHand(), Card::ID_OIL);
+    EXPECT_TRUE(isOpen(CurrentPlayerDialog::TAG));
+}
+
+TEST_F(TurnFlowTest, APoliticalPhaseBeginsWithTheMilitaryHand) {
+    startPolitics();
+    EXPECT_TRUE(hand().isMilitaryHandVisible());
+    endPhase();
+    EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
+    EXPECT_FALSE(hand().isAnyHandVisible());
+    EXPECT_EQ(dialogs->getDialogsCount(), 0) << "the device stays in the same hands";
+}
+
+// Computers
+
 TEST_F(TurnFlowTest, ComputersPlayUntilThePersonIsOnTurnAgain) {
     start({COMPUTER, PERSON, COMPUTER, COMPUTER});
     EXPECT_EQ(match().getCurrentPlayerPos(), 1);
@@ -30,6 +152,133 @@ TEST_F(TurnFlowTest, ComputersPlayUntilThePersonIsOnTurnAgain) {
     EXPECT_TRUE(isOpen(ChangeEraDialog::TAG));
     dismissDialogs();
     EXPECT_TRUE(scene().canEndPhase());
+    endPhase();
+    EXPECT_FALSE(isOpen(ChangeEraDialog::TAG)) << "an era is announced once";
+}
+
+TEST_F(TurnFlowTest, EachComputerTakesItsTimeUnderOneOverlay) {
+    start({PERSON, COMPUTER, COMPUTER});
+    passAtOnce();
+    waitForOverlay();
+    const Dialog* overlay = dialogs->getLastDialog();
+    EXPECT_TRUE(scene().isLoading());
+    EXPECT_NEAR(timeNextMove(), 1.31f, 2 * FRAME);
+    EXPECT_EQ(dialogs->getLastDialog(), overlay);
+    EXPECT_NEAR(timeNextMove(), 1.26f, 2 * FRAME);
+    EXPECT_TRUE(sees(match().getPlayer(2)->getName() + " " + __("IS_THINKING")));
+    EXPECT_FALSE(scene().isLoading());
+}
+
+TEST_F(TurnFlowTest, ThePauseMenuHoldsComputersBack) {
+    start({PERSON, COMPUTER});
+    passAtOnce();
+    waitForOverlay();
+    pressBack();
+    pass(5);
+    ASSERT_TRUE(isOpen(PauseDialog::TAG) && isOpen(AiThinkDialog::TAG));
+    EXPECT_EQ(match().getCurrentPlayerPos(), 1);
+    tap(Dialog::CLOSE_BUTTON);
+    EXPECT_NEAR(timeNextMove(), 0.5f, 2 * FRAME);
+    waitUntilIdle();
+    EXPECT_FALSE(isOpen(AiThinkDialog::TAG));
+}
+
+TEST_F(TurnFlowTest, AMoveThatFallsDueWhileThePauseMenuLeavesIsNotLost) {
+    start({PERSON, COMPUTER});
+    passAtOnce();
+    waitForOverlay();
+    pressBack();
+    pass(1.2f);
+    pressBack();
+    waitUntilIdle();
+    EXPECT_EQ(match().getRoundNumber(), 1);
+}
+
+TEST_F(TurnFlowTest, ComputersMoveAlsoWhenTheirLastOverlayIsStillLeaving) {
+    start({PERSON, COMPUTER});
+    passAtOnce();
+    timeNextMove();
+    ASSERT_TRUE(isOpen(AiThinkDialog::TAG));
+    civilization(0).getStats().setFreeMilitaryActions(0);
+    passAtOnce();
+    waitUntilIdle();
+    EXPECT_EQ(match().getRoundNumber(), 2);
+}
+
+// The end
+
+TEST_F(TurnFlowTest, TheEndIsAnnouncedAndThenTheLastEventsTakePlace) {
+    start({PERSON, COMPUTER});
+    match().getWorld()->addFutureEvent(card(Card::ID_IMPACT_OF_SCIENCE), &civilization(0));
+    gameClient->setEndGame(true);
+    gameClient->setEndGameRound(1);
+    endPhase();
+    ASSERT_TRUE(sees("IMPACTS_TIME"));
+    EXPECT_FALSE(isOpen(AiThinkDialog::TAG));
+    EXPECT_EQ(MatchEnd::countEventsLeft(), 1);
+    EXPECT_FALSE(PersistentData::hasSavedGame());
+    tap("OK");
+    EXPECT_TRUE(passUntil(
+        [] { return match().getJournal()->getLastEntry()->getAction()->getAction() == MATCH_ENDED; }, 30));
+    EXPECT_EQ(MatchEnd::countEventsLeft(), 0);
+}
+
+TEST_F(TurnFlowTest, AnAlertThatIsStillLeavingDoesNotSwallowTheEnd) {
+    start();
+    gameClient->setEndGame(true);
+    CivAlertDialog::create(dialogs, {})->open();
+    pass(1);
+    pressBack();
+    passAtOnce();
+    waitUntilIdle();
+    EXPECT_TRUE(sees("IMPACTS_TIME"));
+}
+
+// Keys, and looking around
+
+TEST_F(TurnFlowTest, BackClosesADialogThenTheHandAndThenPauses) {
+    start();
+    hand().show(HandSide::Civil);
+    CivAlertDialog::create(dialogs, {})->open();
+    const auto goBack = [&](engine::Key key) {
+        pressKey(key);
+        pass(1);
+        return std::pair(dialogs->getDialogsCount(), hand().isAnyHandVisible());
+    };
+    EXPECT_EQ(goBack(engine::Key::Back), std::pair(0, true));
+    scene().startLoading();
+    EXPECT_EQ(goBack(engine::Key::Back), std::pair(0, true)) << "not while the screen is busy";
+    scene().stopLoading();
+    EXPECT_EQ(goBack(engine::Key::Backspace), std::pair(0, false));
+    EXPECT_EQ(goBack(engine::Key::Back), std::pair(1, false));
+    EXPECT_TRUE(isOpen(PauseDialog::TAG));
+    EXPECT_EQ(goBack(engine::Key::Menu), std::pair(1, false));
+    EXPECT_EQ(goBack(engine::Key::Back), std::pair(0, false));
+}
+
+TEST_F(TurnFlowTest, ABusyScreenTakesNoTouches) {
+    start();
+    scene().stopLoading();
+    scene().startLoading();
+    tap(NodeName::CIVIL_TAB);
+    EXPECT_FALSE(hand().isAnyHandVisible());
+    scene().stopLoading();
+    tap(NodeName::CIVIL_TAB);
+    EXPECT_TRUE(hand().isAnyHandVisible());
+}
+
+TEST_F(TurnFlowTest, OtherCitiesCanBeVisitedExceptWhileAComputerMoves) {
+    start({PERSON, COMPUTER});
+    scene().getScreens().showCity(1);
+    waitUntilIdle();
+    EXPECT_EQ(gameClient->getActivePlayerPos(), 1);
+    EXPECT_FALSE(scene().canEndPhase());
+    scene().getScreens().showCity(0);
+    waitUntilIdle();
+    passAtOnce();
+    scene().getScreens().showCity(1);
+    waitUntilIdle();
+    EXPECT_EQ(gameClient->getActivePlayerPos(), 0);
 }
 
 } // namespace

@@ -3,7 +3,13 @@
 #include "dialogs/CivConfirmDialog.h"
 #include "framework/CivPersistentData.h"
 #include "framework/PersistentData.h"
+#include "game/rules/Brain.h"
+#include "game/world/Track.h"
+#include "game/world/World.h"
 #include "scene/ComputerTurns.h"
+#include "scene/MatchScreens.h"
+#include "scene/Table.h"
+#include "view/NodeNames.h"
 
 #include <cstdlib>
 
@@ -93,6 +99,27 @@ void MatchStage::passPhases(int count) {
     }
 }
 
+Card* MatchStage::takeCard() {
+    for (Card* offered : match().getWorld()->getTrack()->getCards()) {
+        if (offered && offered->getKind() != Card::KIND_WONDER &&
+            gameClient->getBrain()->takeCard(match().getCurrentPlayer(), offered)) {
+            refresh();
+            return offered;
+        }
+    }
+    ADD_FAILURE() << "no card can be taken";
+    return nullptr;
+}
+
+void MatchStage::holdCardOfRow() {
+    scene().getScreens().open(Panel::CardRow, nullptr);
+    waitUntilIdle();
+    const engine::Node* offered = find(NodeName::rowCard(4));
+    ASSERT_TRUE(offered);
+    press(getMiddle(*offered));
+    moveTo(getMiddle(*offered) + engine::Point{40, 70});
+}
+
 void MatchStage::refresh() {
     scene().refresh();
     waitUntilIdle();
@@ -102,6 +129,10 @@ void MatchStage::chooseInPauseMenu(const std::string& caption) {
     pressKey(engine::Key::Menu);
     waitUntilIdle();
     tap(caption);
+}
+
+HandSprite& MatchStage::hand() {
+    return scene().getTable().getHand();
 }
 
 } // namespace zelvane::civ

@@ -1,6 +1,7 @@
 // The stage with the real match screen on it.
 #pragma once
 
+#include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
@@ -9,6 +10,8 @@
 #include "stage/Stage.h"
 
 namespace zelvane::civ {
+
+class HandSprite;
 
 /// Opens matches as the game does, and knows the few touches that every test needs. A test that needs a
 /// certain situation either changes the open match and calls `refresh`, or prepares one with `TestMatch` and
@@ -37,6 +40,10 @@ protected:
     void endPhase();
     /// Ends so many phases of people, and dismisses the dialogs after each.
     void passPhases(int count);
+    /// The player on turn takes the first card of the row that goes to the hand, without touching it.
+    Card* takeCard();
+    /// Opens the card row and drags one of its cards a little, without letting go.
+    void holdCardOfRow();
     /// Shows what the test has changed in the match.
     void refresh();
     void chooseInPauseMenu(const std::string& caption);
@@ -47,6 +54,7 @@ protected:
     /// The first copy of a card.
     static Card* card(int cardId) { return gameClient->getCardByCardIdDeckNr(cardId, 1); }
     static CivGameScene& scene() { return *CivGameScene::getRunning(); }
+    static HandSprite& hand();
 };
 
 /// The same for sheets.

@@ -1,6 +1,7 @@
 // Which moves each mission leaves to the student.
 #include "game/rules/MissionRules.h"
 
+#include "game/player/Hand.h"
 #include "game/TestMatch.h"
 
 #include <gmock/gmock.h>
@@ -27,6 +28,37 @@ TEST(MissionRulesTest, SomeMissionsKeepTheCityAsItIs) {
     EXPECT_THAT(missionsWithout(&MissionRules::allowBuilding), ElementsAre(8));
     EXPECT_THAT(missionsWithout(&MissionRules::allowDemolition), ElementsAre(1, 8));
     EXPECT_THAT(missionsWithout(&MissionRules::allowDisbanding), ElementsAre(1));
+}
+
+TEST(MissionRulesTest, APhaseEndsOnlyWhenItsLessonIsDone) {
+    const TestMatch match(3);
+    Civilization& student = *match.civilization(0);
+    const auto missionsThatGoOn = [&](int phase, int round, int civilActions, int militaryActions) {
+        match->setPhase(phase);
+        match->setRoundNumber(round);
+        student.getStats().setFreeCivilActions(civilActions);
+        student.getStats().setFreeMilitaryActions(militaryActions);
+        std::vector<int> missions;
+        for (const int mission : {FREE_MATCH, 1, 2, 3, 4, 5, 6, 7, 8}) {
+            match->setMissionId(mission);
+            if (MissionRules(*match).allowEndingPhase())
+                missions.push_back(mission);
+        }
+        return missions;
+    };
+    EXPECT_THAT(missionsThatGoOn(Match::MAIN_PHASE, 2, 1, 0), ElementsAre(FREE_MATCH, 1));
+    EXPECT_THAT(missionsThatGoOn(Match::MAIN_PHASE, 2, 0, 1), ElementsAre(FREE_MATCH, 1, 2, 3, 4, 6));
+    EXPECT_THAT(missionsThatGoOn(Match::MAIN_PHASE, 3, 0, 0), ElementsAre(FREE_MATCH, 1, 2, 3, 4, 5, 6));
+    EXPECT_THAT(missionsThatGoOn(Match::POLITICAL_PHASE, 2, 1, 2), ElementsAre(FREE_MATCH, 1, 6, 7, 8));
+
+    student.getMilitaryHand()->addCard(match.card(Card::ID_ENSLAVE));
+    EXPECT_THAT(missionsThatGoOn(Match::POLITICAL_PHASE, 2, 1, 3), ElementsAre(FREE_MATCH, 1, 7));
+    EXPECT_THAT(missionsThatGoOn(Match::POLITICAL_PHASE, 3, 1, 3), ElementsAre(FREE_MATCH, 1));
+
+    student.addCivicTechCard(match.card(Card::ID_CARTOGRAPHY));
+    student.getStatsCounted().addStat({Stat::ATTACK, 5});
+    student.getStatsCounted().addStat({Stat::RESOURCE, 21});
+    EXPECT_THAT(missionsThatGoOn(Match::MAIN_PHASE, 2, 1, 0), ElementsAre(FREE_MATCH, 1, 6, 7, 8));
 }
 
 TEST(MissionRulesTest, OneNeighbourAndTwoStages) {

@@ -1,0 +1,106 @@
+// A match on this device is left and taken up again.
+#include "framework/PersistentData.h"
+#include "framework/StartScene.h"
+#include "game/component/TypedCards.h"
+#include "game/player/Hand.h"
+#include "game/TestMatch.h"
+#include "game/world/PendingAction.h"
+#include "scene/PreloadCivGameScene.h"
+#include "stage/MatchStage.h"
+#include "view/HandSprite.h"
+
+namespace zelvane::civ {
+namespace {
+
+class ContinueTest : public MatchStage {
+protected:
+    void leaveAndContinue() { startSaved(PersistentData::getLastSavedData()); }
+    /// The text of a match at its first political phase, after a change.
+    static std::string prepare(const std::vector<int>& seats, const std::function<void()>& change) {
+        const TestMatch prepared(seats, 1);
+        prepared.playToPolitics();
+        change();
+        return prepared->saveToString();
+    }
+};
+
+TEST_F(ContinueTest, TheMatchGoesOnFromTheStartOfThePhase) {
+    start();
+    takeCard();
+    EXPECT_FALSE(PersistentData::hasSavedGame()) << "not before the first phase has ended";
+    passPhases(3);
+    const std::string atStart = match().saveToString();
+    takeCard();
+    leaveAndContinue();
+    EXPECT_EQ(match().saveToString(), atStart);
+    EXPECT_EQ(gameClient->getActivePlayerPos(), 1);
+    takeCard();
+    EXPECT_TRUE(scene().canUndo());
+}
+
+TEST_F(ContinueTest, ADamagedTextLeadsBackToTheMenuAndIsKept) {
+    const std::string whole = prepare({PERSON, PERSON}, [] {});
+    for (const std::string& damaged : {std::string("{}"), whole.substr(0, whole.size() / 2)}) {
+        PersistentData::saveGame(damaged);
+        director.replaceScene(PreloadCivGameScene::createScene({.newGame = false}));
+        while (getRunningLayer<Scene>(SceneTag::MATCH_LOADING))
+            pass(FRAME);
+        pass(1);
+        EXPECT_TRUE(getRealStartScene());
+        EXPECT_TRUE(sees("GAME_NOT_LOADED"));
+        EXPECT_EQ(PersistentData::getLastSavedData(), damaged);
+    }
+}
+
+TEST_F(ContinueTest, AComputerFightsItsDueWarItself) {
+    openSaved(prepare({COMPUTER, COMPUTER, PERSON}, [] {
+        auto* war = static_cast<WarCard*>(card(Card::ID_WAR_OVER_CULTURE));
+        civilization(0).addWar(war, 0, &civilization(1), 1, match().getTurnNumber() - 1);
+    }));
+    EXPECT_EQ(gameClient->getActivePlayerPos(), 2);
+    const auto isFought = [] {
+        const PendingAction* action = match().getWorld()->getPendingAction();
+        return action && action->getKind() == PendingAction::Kind::WAR;
+    };
+    EXPECT_TRUE(passUntil([&] {
+        EXPECT_EQ(dialogs->getDialogsCount(), 1) << "only the overlay";
+        return isFought();
+    }));
+    EXPECT_TRUE(passUntil([&] { return !isFought(); }));
+    EXPECT_FALSE(civilization(0).hasMyWar());
+}
+
+TEST_F(ContinueTest, ASeatSkipsExactlyOnePoliticalPhase) {
+    startSaved(prepare({PERSON, PERSON}, [] { match().getPlayer(1)->setSkipsMilitaryPhase(true); }));
+    const auto findPhaseAtStartOfSecondSeat = [&] {
+        while (match().getCurrentPlayerPos() != 1 && !HasFailure()) {
+            civilization(0).getMilitaryHand()->setCards({});
+            passPhases(1);
+        }
+        leaveAndContinue();
+        return match().getPhase();
+    };
+    EXPECT_EQ(findPhaseAtStartOfSecondSeat(), Match::MAIN_PHASE);
+    passPhases(1);
+    EXPECT_EQ(findPhaseAtStartOfSecondSeat(), Match::POLITICAL_PHASE);
+}
+
+TEST_F(ContinueTest, TheMilitaryHandOpensUnlessPoliticsAreDone) {
+    startSaved(prepare({PERSON, COMPUTER}, [] {}));
+    EXPECT_TRUE(hand().isMilitaryHandVisible());
+    startSaved(prepare({PERSON, COMPUTER}, [] { civilization(0).getStats().addFreeMilitaryActions(-1); }));
+    EXPECT_FALSE(hand().isAnyHandVisible());
+}
+
+TEST_F(ContinueTest, AnEndedMatchHasItsLastEventsResolvedUnannounced) {
+    openSaved(prepare({PERSON, PERSON}, [] {
+        match().getWorld()->addFutureEvent(card(Card::ID_IMPACT_OF_SCIENCE), &civilization(0));
+        match().endMatch();
+    }));
+    EXPECT_FALSE(match().getWorld()->getEventByEra(3));
+    waitUntilIdle();
+    EXPECT_FALSE(sees("IMPACTS_TIME"));
+}
+
+} // namespace
+} // namespace zelvane::civ

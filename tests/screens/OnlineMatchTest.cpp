@@ -1,0 +1,267 @@
+// Match screens on several devices, joined by a stand-in for the game services.
+#include "dialogs/CurrentPlayerDialog.h"
+#include "framework/StartScene.h"
+#include "game/player/Hand.h"
+#include "scene/SceneActivityListener.h"
+#include "stage/MatchStage.h"
+
+#include <map>
+
+namespace zelvane::civ {
+namespace {
+
+using testing::Contains;
+using testing::Not;
+
+constexpr int JOINED = 2;
+
+/// Only one device runs at a time. What it sends waits in `sent` until the test delivers it.
+class OnlineMatchTest : public MatchStage {
+protected:
+    void SetUp() override {
+        MatchStage::SetUp();
+        auto& answers = *activity.answers;
+        answers["getMyParticipantId()Ljava/lang/String;"] = [this](auto&) { return me; };
+        answers["getPlayersIds()[Ljava/lang/String;"] = [this](auto&) { return participants; };
+        answers["getPlayerNames()[Ljava/lang/String;"] = [this](auto&) { return participants; };
+        answers["getPlayerStatuses()[I"] = [this](auto&) { return std::vector(participants.size(), JOINED); };
+        answers["getMatchStatus()I"] = [this](auto&) { return status; };
+        answers["takeTurn([BLjava/lang/String;)V"] = [this](const ActivityArguments& arguments) {
+            sent.push_back(std::get<Bytes>(arguments[0]).content);
+            return ActivityValue();
+        };
+    }
+    void TearDown() override {
+        devices.clear();
+        MatchStage::TearDown();
+    }
+
+    /// Begins the match, or takes it up as it was sent last.
+    void join(const std::string& id) {
+        me = id;
+        director.runWithScene(engine::Scene::create());
+        open({.newGame = sent.empty(),
+              .online = true,
+              .matchData = sent.empty() ? "" : sent.back(),
+              .participantIds = participants});
+        devices[id] = {gameClient, director.getRunningScene()};
+        dismissDialogs();
+    }
+    void turnTo(const std::string& id) {
+        me = id;
+        gameClient = devices[id].context;
+        director.runWithScene(devices[id].scene.get());
+        dialogs = scene().getDialogManager();
+    }
+    void deliver(const std::string& text) { listener.updateOnlineGame(text, false); }
+    void deliverTo(const std::string& id) {
+        turnTo(id);
+        deliver(sent.back());
+        waitUntilIdle();
+    }
+
+    /// Anna has ended her first phase, and Ben is on turn with the device in his hands.
+    void startBoth() {
+        join("anna");
+        passPhases(1);
+        join("ben");
+    }
+    /// Anna has her first political phase.
+    void playToPolitics() {
+        startBoth();
+        for (const char* next : {"anna", "ben", "anna"}) {
+            passPhases(1);
+            deliverTo(next);
+            dismissDialogs();
+        }
+        ASSERT_EQ(match().getPhase(), Match::POLITICAL_PHASE);
+    }
+
+    std::vector<std::string> participants{"anna", "ben"};
+    int status = Match::STATUS_RUNNING;
+    std::vector<std::string> sent;
+    SceneActivityListener listener;
+
+private:
+    struct Device {
+        engine::RefPtr<GameClient> context;
+        engine::RefPtr<engine::Scene> scene;
+    };
+    std::map<std::string, Device> devices;
+    std::string me;
+};
+
+TEST_F(OnlineMatchTest, APhaseOfTheOtherBringsAToastAndTheOwnTurnAHandOver) {
+    playToPolitics();
+    passPhases(1);
+    deliverTo("ben");
+    EXPECT_EQ(match().saveToString(), sent.back());
+    EXPECT_TRUE(sees("ENDED_MILITARY_PHASE"));
+    EXPECT_EQ(dialogs->getDialogsCount(), 0);
+    EXPECT_FALSE(scene().canEndPhase());
+    pass(6);
+
+    turnTo("anna");
+    passPhases(1);
+    EXPECT_EQ(gameClient->getActivePlayerPos(), 0);
+    deliverTo("ben");
+    EXPECT_EQ(match().saveToString(), sent.back());
+    EXPECT_TRUE(isOpen(CurrentPlayerDialog::TAG));
+    EXPECT_FALSE(sees("ENDED_MAIN_PHASE"));
+}
+
+TEST_F(OnlineMatchTest, UpdatesWaitForThePauseMenuAndOnlyTheLastIsPresented) {
+    playToPolitics();
+    passPhases(2);
+    turnTo("ben");
+    const std::string before = match().saveToString();
+    pressBack();
+    waitUntilIdle();
+    deliver(sent[sent.size() - 2]);
+    EXPECT_THAT(activity.calls, Not(Contains("vibrate()")));
+    deliver(sent.back());
+    EXPECT_THAT(activity.calls, Contains("vibrate()")) << "now it is his turn";
+    waitUntilIdle();
+    EXPECT_EQ(dialogs->getLastDialog()->getPosition().x, 0);
+
+    pressBack();
+    pass(0.4f - 2 * FRAME);
+    EXPECT_EQ(match().saveToString(), before);
+    pass(4 * FRAME);
+    EXPECT_EQ(match().saveToString(), sent.back());
+    waitUntilIdle();
+    EXPECT_TRUE(isOpen(CurrentPlayerDialog::TAG));
+    EXPECT_FALSE(sees("ENDED_MILITARY_PHASE"));
+}
+
+TEST_F(OnlineMatchTest, AMoveThatArrivesClosesTheRowUnderAFinger) {
+    playToPolitics();
+    passPhases(1);
+    turnTo("ben");
+    holdCardOfRow();
+    deliver(sent.back());
+    release();
+    pass(5);
+    EXPECT_EQ(dialogs->getDialogsCount(), 0);
+    EXPECT_EQ(match().saveToString(), sent.back());
+}
+
+TEST_F(OnlineMatchTest, AnOlderOrDamagedTextLeavesMyMoves) {
+    startBoth();
+    const Card* taken = takeCard();
+    const std::string mine = match().saveToString();
+    for (const std::string& text : {sent.back(), std::string("{"), std::string()}) {
+        deliver(text);
+        waitUntilIdle();
+        EXPECT_EQ(match().saveToString(), mine);
+    }
+    EXPECT_TRUE(civilization(1).getCivilHand()->getCardById(taken->getId()));
+    EXPECT_TRUE(scene().canUndo());
+}
+
+TEST_F(OnlineMatchTest, TheSameTextTwiceGivesOneHandOver) {
+    startBoth();
+    passPhases(1);
+    deliverTo("anna");
+    deliver(sent.back());
+    waitUntilIdle();
+    EXPECT_EQ(dialogs->getDialogsCount(), 1);
+    dismissDialogs();
+    EXPECT_TRUE(scene().canEndPhase());
+}
+
+TEST_F(OnlineMatchTest, ComingBackToTheFrontTakesOnlyNewerTexts) {
+    startBoth();
+    passPhases(1);
+    turnTo("anna");
+    const Match* running = &match();
+    listener.onResume(sent.front());
+    EXPECT_EQ(&match(), running);
+    listener.onResume(sent.back());
+    EXPECT_EQ(match().getRoundNumber(), 1);
+}
+
+TEST_F(OnlineMatchTest, CardsThatWereSortedWhileWaitingStayAsTheyLie) {
+    join("anna");
+    Card* taken = takeCard();
+    passPhases(1);
+    civilization(0).getCivilHand()->setCards({{3, taken}});
+    join("ben");
+    passPhases(1);
+    deliverTo("anna");
+    EXPECT_EQ(civilization(0).getCivilHand()->getPosById(taken->getId()), 3);
+}
+
+TEST_F(OnlineMatchTest, AnEmptySeatIsTakenAndLeftAgain) {
+    participants = {"anna"};
+    activity.answer("getAvailableAutoMatchSlots()I", 1);
+    join("anna");
+    passPhases(1);
+    EXPECT_THAT(activity.calls, Contains("takeTurn(" + sent.back() + ", nobody)"));
+
+    participants = {"anna", "ben"};
+    deliverTo("anna");
+    EXPECT_EQ(match().getCurrentPlayer()->getName(), "ben");
+    EXPECT_EQ(match().getGapsNr(), 0);
+
+    participants = {"anna"};
+    deliver(match().saveToString());
+    EXPECT_EQ(match().getTurnOwner(), "empty_1");
+    EXPECT_EQ(match().getGapsNr(), 1);
+}
+
+TEST_F(OnlineMatchTest, TheEndIsAnnouncedOnceOnEveryDevice) {
+    startBoth();
+    gameClient->setEndGame(true);
+    gameClient->setEndGameRound(1);
+    endPhase();
+    EXPECT_TRUE(sees("IMPACTS_TIME"));
+    status = Match::STATUS_ENDED;
+    deliverTo("anna");
+    ASSERT_TRUE(sees("IMPACTS_TIME"));
+    tap("OK");
+    pass(10);
+    deliverTo("anna");
+    EXPECT_FALSE(sees("IMPACTS_TIME"));
+}
+
+TEST_F(OnlineMatchTest, TheServicesCanCancelTheMatch) {
+    startBoth();
+    status = Match::STATUS_CANCELED;
+    listener.forceGameEnd("", false);
+    waitUntilIdle();
+    EXPECT_TRUE(match().isCanceled());
+    EXPECT_FALSE(scene().canEndPhase());
+}
+
+TEST_F(OnlineMatchTest, WhoGivesUpLeavesTheMatchToTheNext) {
+    playToPolitics();
+    chooseInPauseMenu("LEAVE_MATCH");
+    waitUntilIdle();
+    tap("YES");
+    EXPECT_THAT(activity.calls, Contains("leaveMatch(ben)"));
+    EXPECT_TRUE(getRealStartScene());
+}
+
+TEST_F(OnlineMatchTest, ThePauseMenuOffersWhatTheServicesAllow) {
+    startBoth();
+    for (const bool isAllowed : {false, true}) {
+        activity.answer("canRematch()Z", isAllowed);
+        activity.answer("isAuthorized()Z", isAllowed);
+        chooseInPauseMenu("REMATCH");
+        tap("my games");
+        EXPECT_EQ(std::ranges::count(activity.calls, "rematch()"), isAllowed);
+        EXPECT_EQ(std::ranges::count(activity.calls, "showMyGames()"), isAllowed);
+        dismissDialogs();
+    }
+}
+
+TEST_F(OnlineMatchTest, AMatchOnThisDeviceIgnoresUpdates) {
+    startBoth();
+    start();
+    deliver(sent.back());
+    EXPECT_FALSE(match().isOnline());
+}
+
+} // namespace
+} // namespace zelvane::civ

@@ -1,0 +1,164 @@
+// The pause menu of a running match: undo, giving up, and the ways out.
+#include "dialogs/CurrentPlayerDialog.h"
+#include "dialogs/HandDialog.h"
+#include "dialogs/PauseDialog.h"
+#include "dialogs/SettingsDialog.h"
+#include "framework/StartScene.h"
+#include "game/player/Hand.h"
+#include "scene/MatchScreens.h"
+#include "stage/MatchStage.h"
+#include "view/HandSprite.h"
+#include "view/SpriteCard.h"
+
+namespace zelvane::civ {
+namespace {
+
+class PauseMenuTest : public MatchStage {
+protected:
+    /// The first seat has its four actions.
+    void startSecondRound(const std::vector<int>& seats = {PERSON, PERSON}) {
+        start(seats);
+        passPhases(int(seats.size()));
+    }
+    void choose(const std::string& caption) {
+        chooseInPauseMenu(caption);
+        waitUntilIdle();
+    }
+    static int countCivilCards() { return civilization(0).getCivilHand()->getSize(); }
+};
+
+// Undo
+
+TEST_F(PauseMenuTest, UndoTurnRestoresTheStartOfThePhase) {
+    startSecondRound();
+    const std::string atStart = match().saveToString();
+    takeCard();
+    takeCard();
+    choose("UNDO_TURN");
+    EXPECT_EQ(match().saveToString(), atStart);
+    EXPECT_FALSE(isOpen(PauseDialog::TAG));
+    choose("UNDO_TURN");
+    EXPECT_TRUE(isOpen(PauseDialog::TAG)) << "there is nothing left to undo";
+}
+
+TEST_F(PauseMenuTest, UndoActionGoesBackOneMoveAlsoOnADoubleTap) {
+    startSecondRound();
+    takeCard();
+    takeCard();
+    hand().show(HandSide::Civil);
+    chooseInPauseMenu("UNDO_ACTION");
+    tap("UNDO_ACTION");
+    waitUntilIdle();
+    EXPECT_EQ(countCivilCards(), 1);
+    choose("UNDO_ACTION");
+    EXPECT_EQ(countCivilCards(), 0);
+}
+
+TEST_F(PauseMenuTest, NothingIsUndoneFromAnotherCityOrAnEarlierPhase) {
+    startSecondRound();
+    takeCard();
+    scene().getScreens().showCity(1);
+    EXPECT_FALSE(scene().canUndo());
+    waitUntilIdle();
+    scene().getScreens().showCity(0);
+    EXPECT_TRUE(scene().canUndo());
+    waitUntilIdle();
+    passPhases(1);
+    EXPECT_FALSE(scene().canUndo());
+}
+
+TEST_F(PauseMenuTest, UndoClosesAChooserWhateverItIsDoing) {
+    for (const bool isConfirmed : {false, true}) {
+        startSecondRound();
+        const std::string atStart = match().saveToString();
+        takeCard();
+        for (const int cardId : {Card::ID_COAL, Card::ID_OIL, Card::ID_OPERA, Card::ID_TANKS})
+            civilization(0).getCivilHand()->addCard(card(cardId));
+        endPhase();
+        tap(hand().findCard(card(Card::ID_OIL)));
+        waitUntilIdle();
+        if (isConfirmed)
+            tap("OK");
+        pressKey(engine::Key::Menu);
+        pass(0.4f);
+        ASSERT_TRUE(isOpen(HandDialog::TAG));
+        tap("UNDO_TURN");
+        pass(5);
+        EXPECT_EQ(dialogs->getDialogsCount(), 0) << isConfirmed;
+        EXPECT_EQ(match().saveToString(), atStart) << isConfirmed;
+        EXPECT_TRUE(scene().canEndPhase());
+    }
+}
+
+TEST_F(PauseMenuTest, UndoClosesTheRowUnderAFinger) {
+    startSecondRound();
+    const std::string atStart = match().saveToString();
+    takeCard();
+    holdCardOfRow();
+    scene().undoMove();
+    release();
+    pass(5);
+    EXPECT_EQ(dialogs->getDialogsCount(), 0);
+    EXPECT_EQ(match().saveToString(), atStart);
+}
+
+// Giving up
+
+TEST_F(PauseMenuTest, WhoGivesUpTakesTheMovesBackAndTheOthersPlayOn) {
+    startSecondRound({PERSON, PERSON, PERSON});
+    takeCard();
+    choose("LEAVE_MATCH");
+    EXPECT_TRUE(match().getPlayer(0)->isPlaying()) << "not before a yes";
+    tap("YES");
+    waitUntilIdle();
+    EXPECT_FALSE(match().getPlayer(0)->isPlaying());
+    EXPECT_EQ(countCivilCards(), 0);
+    EXPECT_EQ(match().getCurrentPlayerPos(), 1);
+    EXPECT_EQ(dialogs->getDialogsCount(), 1);
+    EXPECT_TRUE(isOpen(CurrentPlayerDialog::TAG));
+}
+
+TEST_F(PauseMenuTest, AMatchWithoutPeopleIsCancelled) {
+    start({PERSON, COMPUTER, COMPUTER});
+    choose("LEAVE_MATCH");
+    EXPECT_TRUE(match().isCanceled());
+    EXPECT_FALSE(sees("IMPACTS_TIME"));
+}
+
+TEST_F(PauseMenuTest, ComputersWaitForTheMenuOfSomebodyWhoGaveUp) {
+    start({PERSON, COMPUTER, PERSON});
+    choose("LEAVE_MATCH");
+    EXPECT_EQ(match().getCurrentPlayerPos(), 1);
+    tap(Dialog::CLOSE_BUTTON);
+    pass(1);
+    waitUntilIdle();
+    EXPECT_EQ(match().getCurrentPlayerPos(), 2);
+}
+
+// Ways out
+
+TEST_F(PauseMenuTest, ANewGameNeedsAYesWhileTheMatchRuns) {
+    startSecondRound();
+    choose("NEW_GAME");
+    EXPECT_EQ(match().getRoundNumber(), 1);
+    tap("YES");
+    EXPECT_EQ(match().getRoundNumber(), 0);
+    director.step(FRAME); // the old screen is still drawn, with the cards of its own match
+    pass(1);
+    EXPECT_EQ(gameClient->getGameScene(), &scene());
+}
+
+TEST_F(PauseMenuTest, SettingsOpenAboveItAndClosingLeadsToTheStartMenu) {
+    start();
+    choose("SETTINGS");
+    EXPECT_TRUE(isOpen(SettingsDialog::TAG) && isOpen(PauseDialog::TAG));
+    pressBack();
+    waitUntilIdle();
+    tap("CLOSE_MATCH");
+    pass(1);
+    EXPECT_TRUE(getRealStartScene());
+    EXPECT_FALSE(gameClient->getGameScene());
+}
+
+} // namespace
+} // namespace zelvane::civ
