@@ -19,4 +19,14 @@ engine::Node* addLeatherBand(engine::Node& parent, const std::string& tile, cons
     return band;
 }
 
+void addLine(engine::Node& parent, float length, const Place& place) {
+    addPicture(parent, "civ/hr.png", place)->setScaleX(length);
+}
+
+void addUprightLine(engine::Node& parent, float length, const Place& place) {
+    engine::Node* line = addPicture(parent, "civ/hr.png", place);
+    line->setScaleX(length);
+    line->setRotation(270);
+}
+
 } // namespace zelvane::civ

@@ -23,4 +23,14 @@ void reparent(Node& node, Node& parent, int z) {
     parent.addChild(&node, z);
 }
 
+void popText(engine::Label& label, const std::string& text, float restingScale, float jump) {
+    if (label.getText() == text)
+        return;
+    label.setText(text);
+    label.stopAllActions();
+    label.setScale(0.2f);
+    label.runAction(
+        engine::sequence(engine::scaleTo(0.15f, jump * restingScale), engine::scaleTo(0.1f, restingScale)));
+}
+
 } // namespace zelvane::civ

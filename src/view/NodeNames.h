@@ -65,7 +65,33 @@ inline constexpr const char* CANCEL_PACT = "cancel pact";
 
 // Choosers and grids
 
+// Pickers
+inline constexpr const char* CONFIRM_CHOICE = "confirm choice";
+inline constexpr const char* CHOICE_TOTAL = "choice total";
+/// By the card id of a unit technology, or the id of a stat.
+inline std::string oneMore(int id) {
+    return "one more " + std::to_string(id);
+}
+inline std::string oneFewer(int id) {
+    return "one fewer " + std::to_string(id);
+}
+
 // Fights and pacts
+inline std::string target(int seat) {
+    return "target " + std::to_string(seat);
+}
+inline constexpr const char* CONFIRM_FIGHT = "confirm fight";
+inline constexpr const char* FIGHT_UNITS = "fight units";
+inline constexpr const char* FIGHT_CARDS = "fight cards";
+inline constexpr const char* FIGHT_LOUPE = "fight loupe";
+inline constexpr const char* ATTACKER_SUM = "attacker sum";
+inline constexpr const char* DEFENDER_SUM = "defender sum";
+inline constexpr const char* LOOT = "loot";
+inline constexpr const char* SWAP_SIDES = "swap sides";
+inline constexpr const char* OFFER_PACT = "offer pact";
+inline constexpr const char* ACCEPT_PACT = "accept pact";
+inline constexpr const char* REJECT_PACT = "reject pact";
+inline constexpr const char* PACT_SEEN = "pact seen";
 
 // Events
 

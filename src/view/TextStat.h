@@ -24,6 +24,10 @@ public:
 
     /// The icon of a stat, a blank if it has none.
     static std::string getCharByType(int statId);
+    /// A number with the icon of its stat behind it.
+    static std::string describe(int amount, int statId) {
+        return std::to_string(amount) + getCharByType(statId);
+    }
     /// All tags and the characters that draw them. Blanks give room beside wide icons.
     static const std::map<std::string, std::string>& getReplacements();
     static std::string replaceTags(std::string text);

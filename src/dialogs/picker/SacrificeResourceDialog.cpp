@@ -1,0 +1,110 @@
+#include "dialogs/picker/SacrificeResourceDialog.h"
+
+#include "dialogs/CivConfirmDialog.h"
+#include "dialogs/picker/StockColumn.h"
+#include "game/GameClient.h"
+#include "game/player/Civilization.h"
+#include "view/Backdrops.h"
+#include "view/Motion.h"
+#include "view/NodeNames.h"
+#include "view/TextStat.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+struct Wording {
+    const char* title;
+    const char* amount;
+    const char* chosen;
+};
+/// In the order of the purposes.
+constexpr Wording WORDINGS[] = {
+    {"SACRIFICE_RESOURCES_OR_FOOD", "TO_SACRIFICE_RES", "SACRIFICED_RES"},
+    {"GET_RESOURCES_OR_FOOD", "TO_GET", "GOT"},
+};
+
+constexpr engine::Point OK_BUTTON{130, -186};
+constexpr Place AMOUNT{.at = {-140, 100}};
+constexpr Place CHOSEN{.at = {-140, 20}, .color = Palette::GOLD};
+constexpr Place TOTAL{.at = {-140, -20}, .anchor = Anchor::TOP};
+constexpr float TEXT_WIDTH = 230;
+
+constexpr float FIRST_COLUMN = 52;
+constexpr float COLUMN_WIDTH = 115;
+constexpr float PLUS_Y = 112;
+constexpr Place PICTURE{.at = {0, -62}};
+constexpr StockColumn::Look COLUMN{.left = {.at = {0, -115}, .scale = 0.8f, .color = Palette::GOLD},
+                                   .chosen = {.at = {0, -228}, .scale = 0.8f}};
+
+} // namespace
+
+SacrificeResourceDialog::SacrificeResourceDialog(DialogManager* dialogManager, Request request)
+    : PickerDialog(dialogManager, {.title = __(WORDINGS[request.purpose].title),
+                                   .scale = {1, 1.1f},
+                                   .ribbonY = 188,
+                                   .closeButton = {267, 188}}),
+      request(std::move(request)), goods{{Stat::RESOURCE, 0}, {Stat::FOOD, 0}} {}
+
+bool SacrificeResourceDialog::init() {
+    if (!PickerDialog::init())
+        return false;
+    const Civilization& owner = *gameClient->getCivilization(request.seat);
+    addSum();
+    addColumn(Stat::RESOURCE, owner.getResources(), "civ/resource.png", FIRST_COLUMN);
+    addColumn(Stat::FOOD, owner.getFood(), "civ/food.png", FIRST_COLUMN + COLUMN_WIDTH);
+    addButtons(OK_BUTTON);
+    return true;
+}
+
+void SacrificeResourceDialog::addSum() {
+    const Wording& wording = WORDINGS[request.purpose];
+    const std::string amount = __(wording.amount) + ": " + std::to_string(request.amount);
+    shrinkToWidth(*addText(getContent(), amount, AMOUNT), TEXT_WIDTH);
+    addText(getContent(), __(wording.chosen) + ":", CHOSEN);
+    totalLabel = addNumber(getContent(), describeChosen(), TOTAL);
+    totalLabel->setName(NodeName::CHOICE_TOTAL);
+}
+
+void SacrificeResourceDialog::addColumn(int stat, int stock, const char* picture, float x) {
+    StockColumn* column = StockColumn::create({.id = stat,
+                                               .size = stock,
+                                               .hasRoom = [this] { return countChosen() < request.amount; },
+                                               .changed = [this, stat](int amount) { choose(stat, amount); }},
+                                              COLUMN);
+    addPicture(*put(getContent(), column, {.at = {x, PLUS_Y}}), picture, PICTURE);
+    addUprightLine(getContent(), 1, {.at = {x - COLUMN_WIDTH / 2, 0}});
+}
+
+void SacrificeResourceDialog::choose(int stat, int amount) {
+    goods[stat] = amount;
+    popText(*totalLabel, describeChosen());
+    refreshButtons();
+}
+
+int SacrificeResourceDialog::countChosen() const {
+    return goods.at(Stat::RESOURCE) + goods.at(Stat::FOOD);
+}
+
+std::string SacrificeResourceDialog::describeChosen() const {
+    std::string text;
+    for (const auto& [stat, amount] : goods)
+        if (amount > 0)
+            text += (text.empty() ? "" : "\n") + TextStat::describe(amount, stat);
+    return text.empty() ? "0" : text;
+}
+
+bool SacrificeResourceDialog::isChoiceValid() const {
+    return request.purpose == LOOT || countChosen() == request.amount;
+}
+
+void SacrificeResourceDialog::onOkTapped() {
+    if (request.purpose == LOSS || countChosen() > 0)
+        return confirm();
+    const engine::RefPtr self(this);
+    CivConfirmDialog::create(getDialogManager(),
+                             {.text = __("NO_LOOT_CHOOSEN"), .onYes = [self] { self->confirm(); }})
+        ->open();
+}
+
+} // namespace zelvane::civ
