@@ -1,12 +1,15 @@
 #include "scene/MatchScreens.h"
 
 #include "dialogs/card/CardDialog.h"
+#include "dialogs/ChangeCivDialog.h"
 #include "dialogs/CivAlertDialog.h"
 #include "dialogs/HungerDialog.h"
 #include "dialogs/PauseDialog.h"
 #include "dialogs/PopulationDialog.h"
+#include "dialogs/ResourceWidgetDialog.h"
 #include "dialogs/RevolutionDialog.h"
 #include "dialogs/row/TrackDialog.h"
+#include "dialogs/StorageDialog.h"
 #include "framework/Toast.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -55,7 +58,7 @@ void MatchScreens::open(Panel panel, std::function<void()> closed) {
         return showMissing("CivDialog"); // PENDING(overview)
 
     case Panel::Storage:
-        return showMissing("StorageDialog"); // PENDING(hud)
+        return openUntil(StorageDialog::create(dialogs), std::move(closed));
 
     case Panel::Population:
         return openUntil(PopulationDialog::create(dialogs), std::move(closed));
@@ -64,7 +67,8 @@ void MatchScreens::open(Panel panel, std::function<void()> closed) {
         return showMissing("JournalDialog"); // PENDING(journal)
 
     case Panel::Cities:
-        return showMissing("ChangeCivDialog"); // PENDING(hud)
+        return openUntil(ChangeCivDialog::create(dialogs, [this](int seat) { showCity(seat); }),
+                         std::move(closed));
 
     case Panel::Hunger:
         return openUntil(HungerDialog::create(dialogs), std::move(closed));
@@ -84,8 +88,8 @@ void MatchScreens::showRefusal() {
     CivAlertDialog::showRefusal(&getDialogs());
 }
 
-void MatchScreens::showSources(int, engine::Point) {
-    showMissing("ResourceWidgetDialog"); // PENDING(hud)
+void MatchScreens::showSources(int statId, engine::Point) {
+    ResourceWidgetDialog::create(&getDialogs(), statId)->open();
 }
 
 void MatchScreens::showAction(PendingAction* action) {

@@ -29,8 +29,6 @@ Table::Table(CivGameScene& scene) {
     scene.addChild(board);
     gui = GameGUI::create(scene, scene.getScreens(), scene, scene.getMoves(), *board);
     hand = gui->getHand();
-    if (!hand) // PENDING(scene): the HUD makes it.
-        scene.addChild(hand = HandSprite::create(scene.getMoves(), scene.getScreens()), HandSprite::NORMAL_Z);
 }
 
 bool Table::isCardOnItsWay() const {
@@ -45,7 +43,6 @@ void Table::putHandAway() {
 void Table::stopActions() {
     board->stopActions();
     gui->stopActions();
-    hand->stopActions();
 }
 
 } // namespace zelvane::civ

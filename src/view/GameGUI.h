@@ -10,11 +10,16 @@
 namespace zelvane::civ {
 
 class Board;
+class ActionMarkers;
 class HandSprite;
 class HudSection;
+class LeftButtons;
 class MatchFlow;
 class Screens;
+class Warnings;
+enum class Motion;
 enum class Panel;
+struct Place;
 
 /// A leather frame with a number of sections on it, which stand in `view/hud`. Each of them reads the match
 /// anew at every refresh and remembers only what it shows, so as to animate the difference; a refresh may
@@ -59,12 +64,42 @@ public:
     static engine::Point getStatPos(int statId);
 
 private:
+    // Putting it together
+    void addFrame();
+    void addTopBand();
+    void addCardIcons();
+    void addStatRings();
+    void addHand();
+    void connectHandAndMap();
+    template <class Section, class... Arguments>
+    Section* addSection(engine::Node& parent, const Place& place, Arguments&&... arguments);
+    void refreshSections(Motion motion);
+
+    // What taps lead to (GameGUITaps.cpp)
+    void portraitTapped();
+    void leftButtonTapped(Panel panel);
+    void addWorkerTapped();
+    void sandglassTapped();
+    void statTapped(int statId);
+    void leaderTapped(Card* leader);
+    void pactTapped(Card* pact);
+    void openCard(Card* card, engine::Point from);
+
     engine::Node& screen;
     Screens& screens;
     MatchFlow& flow;
     PlayerMoves& moves;
     Board& board;
+
+    // The screen holds all of them. Some of the sections lie on the hand.
     HandSprite* hand = nullptr;
+    std::vector<HudSection*> sections;
+    ActionMarkers* civilActions = nullptr;
+    LeftButtons* leftButtons = nullptr;
+    Warnings* warnings = nullptr;
+
+    /// The questions of a purchase are open. A refresh ends that too, as a replaced match may never answer.
+    bool isBuyingWorker = false;
 };
 
 } // namespace zelvane::civ

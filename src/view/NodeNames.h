@@ -16,6 +16,7 @@ inline constexpr const char* GOVERNMENT = "government icon";
 inline constexpr const char* PACT = "pact icon";
 inline constexpr const char* TACTIC = "tactic bar";
 inline constexpr const char* ADD_WORKER = "add worker";
+inline constexpr const char* SANDGLASS = "sandglass";
 inline constexpr const char* JOURNAL_BUTTON = "journal button";
 inline constexpr const char* CITY_BUTTON = "city button";
 inline constexpr const char* STORAGE_BUTTON = "storage button";

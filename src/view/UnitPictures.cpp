@@ -1,7 +1,5 @@
 #include "view/UnitPictures.h"
 
-#include <vector>
-
 namespace zelvane::civ {
 
 namespace {
@@ -25,10 +23,15 @@ std::string getUnitPicture(int type, CardSize size) {
     return std::string("civ/tactic_") + getSign(type) + (size == CardSize::Small ? "_small.png" : ".png");
 }
 
-void addArmy(CardFace& face, const Card& tactic, CardSize size, engine::Rect area, float scale) {
-    std::vector<int> units;
+std::vector<std::string> getArmyPictures(const Card& tactic, CardSize size) {
+    std::vector<std::string> pictures;
     for (const auto& [type, count] : tactic.getTacticScheme())
-        units.insert(units.end(), static_cast<std::size_t>(count), type);
+        pictures.insert(pictures.end(), static_cast<std::size_t>(count), getUnitPicture(type, size));
+    return pictures;
+}
+
+void addArmy(CardFace& face, const Card& tactic, CardSize size, engine::Rect area, float scale) {
+    const std::vector<std::string> units = getArmyPictures(tactic, size);
     for (std::size_t i = 0; i < units.size(); ++i) {
         engine::Point place = area.getCenter();
         if (i % 2 == 1)
@@ -37,7 +40,7 @@ void addArmy(CardFace& face, const Card& tactic, CardSize size, engine::Rect are
             place.x = area.x;
         if (units.size() > 2)
             place.y = i < 2 ? area.getMaxY() : area.y;
-        face.addPicture(getUnitPicture(units[i], size), place, scale, CardFace::ON_PICTURE);
+        face.addPicture(units[i], place, scale, CardFace::ON_PICTURE);
     }
 }
 

@@ -5,6 +5,7 @@
 #include "view/CardFace.h"
 
 #include <string>
+#include <vector>
 
 namespace zelvane::civ {
 
@@ -12,6 +13,8 @@ enum class CardSize { Small, Large };
 
 /// The picture file for a type of unit.
 std::string getUnitPicture(int type, CardSize size);
+/// One for each unit of the army that a tactic asks for.
+std::vector<std::string> getArmyPictures(const Card& tactic, CardSize size);
 
 /// Puts the units of a tactic on its picture: in pairs from the top, the odd one in the middle. `area`
 /// reaches from the middle of the first to that of the last.

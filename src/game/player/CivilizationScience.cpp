@@ -5,6 +5,7 @@
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
+#include "game/player/PactAndWonderBonuses.h"
 #include "game/player/Player.h"
 #include "game/player/SumOf.h"
 
@@ -73,9 +74,8 @@ int eraOf(const Card* card) {
 // ---- Production ----
 
 int Civilization::getCultureProduction() const {
-    constexpr int obsoleteWonderCulture = 2;
     const int fromObsoleteWonders = sumOf(
-        wonders, [](const CivTechCard& wonder) { return wonder.isObsolete() ? obsoleteWonderCulture : 0; });
+        wonders, [](const CivTechCard& wonder) { return wonder.isObsolete() ? OBSOLETE_WONDER_CULTURE : 0; });
     const int fromPacts = sumOf(getAllPacts(-1), [this](const CivTechCard& pact) {
         switch (pact.getCard()->getCardId()) {
         case Card::ID_PROMISE_OF_MILITARY_PROTECTION:

@@ -4,6 +4,7 @@
 
 #include "game/component/TacticCard.h"
 #include "game/component/TypedCards.h"
+#include "game/player/PactAndWonderBonuses.h"
 #include "game/player/SumOf.h"
 
 #include <algorithm>
@@ -77,10 +78,10 @@ int Civilization::getRecountAttack(bool uncapped) const {
         attack += getStrategistBonus();
 
     if (hasPact(Card::ID_MILITARY_PACT))
-        attack += 4;
+        attack += MILITARY_PACT_ATTACK;
     const CivTechCard* protection = getPactByCardId(Card::ID_PROMISE_OF_MILITARY_PROTECTION);
     if (protection && !amICivA(protection))
-        attack += 5;
+        attack += PROTECTION_ATTACK;
 
     return uncapped ? attack : std::min(attack, HIGHEST_ATTACK);
 }

@@ -9,7 +9,7 @@ inline constexpr Place PORTRAIT{.at = {46, -45}, .from = Anchor::TOP_LEFT, .z = 
 inline constexpr Place TURN_INFO{.at = {120, 0}, .from = Anchor::TOP_LEFT, .z = 6};
 inline constexpr Place CORRUPTION{.at = {346, -26}, .from = Anchor::TOP_LEFT, .z = 3};
 inline constexpr Place POPULATION{.at = {-340, -32}, .from = Anchor::TOP_RIGHT, .z = 6};
-inline constexpr Place TACTIC{.at = {-150, -33}, .from = Anchor::TOP_RIGHT, .z = 3};
+inline constexpr Place TACTIC{.at = {-147.5f, -33}, .from = Anchor::TOP_RIGHT, .z = 3};
 inline constexpr Place LEADER{.at = {-38, -40}, .from = Anchor::TOP_RIGHT, .z = 4};
 inline constexpr Place GOVERNMENT{.at = {-30, -100}, .from = Anchor::TOP_RIGHT, .z = 7};
 inline constexpr Place PACT{.at = {-30, -152}, .from = Anchor::TOP_RIGHT, .z = 10};

@@ -1,0 +1,39 @@
+#include "game/player/StorageShelves.h"
+
+#include "game/component/Card.h"
+#include "game/player/Civilization.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr int LOWER_SHELF_PLACES = 4;
+
+} // namespace
+
+StorageShelves StorageShelves::of(const Civilization& civilization) {
+    const CivTechCard* wonder = civilization.getWonderUnderConstruction();
+    const int onWonder = wonder ? wonder->getStagesCompleted() : 0;
+    const int eaten = civilization.getStorageAfterPay(civilization.getConsumption(), Card::TYPE_FARM);
+    return arrange(civilization.getStats().getStorage() + civilization.getStorageBonus() - onWonder,
+                   civilization.getStorageUsedInCiv(), civilization.getStorageProduced() - eaten);
+}
+
+StorageShelves StorageShelves::arrange(int inStore, int inUse, int leaving) {
+    // Place 0 holds the token that would leave last.
+    const auto getPlace = [=](int index) {
+        if (index >= inStore)
+            return Place::Empty;
+        return index >= inStore - leaving ? Place::Leaving : Place::Token;
+    };
+    StorageShelves shelves;
+    for (int index = LOWER_SHELF_PLACES - 1; index >= 0; --index) {
+        shelves.right.push_back(getPlace(index));
+        shelves.left.push_back(getPlace(LOWER_SHELF_PLACES + index));
+    }
+    for (int index = 2 * LOWER_SHELF_PLACES; index < inStore + inUse; ++index)
+        shelves.upper.push_back(getPlace(index));
+    return shelves;
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,76 @@
+#include "view/hud/ActionMarkers.h"
+
+#include "game/player/Civilization.h"
+#include "view/Pieces.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+using namespace engine;
+
+const ActionMarkers::Kind ActionMarkers::CIVIL{Stat::FREE_CIVIL_ACTIONS, "civ/civil_action.png", {25, 23}, 1};
+const ActionMarkers::Kind ActionMarkers::MILITARY{
+    Stat::FREE_MILITARY_ACTIONS, "civ/military_action.png", {265, 23}, -1};
+
+namespace {
+
+constexpr float STEP = 15;
+constexpr float MARKER_SCALE = 0.9f;
+constexpr float FULL_TURN = 360;
+
+/// Between two markers that set off.
+constexpr float INTERVAL = 0.2f;
+constexpr float ROLL_IN_DISTANCE = 250;
+constexpr float ROLL_IN_TIME = 0.45f;
+constexpr float ROLL_OFF_DISTANCE = 20;
+constexpr float ROLL_OFF_TIME = 0.25f;
+/// Deep enough to leave the screen from the tab of an open hand.
+constexpr float FALL_DISTANCE = 210;
+constexpr float FALL_TIME = 0.45f;
+
+} // namespace
+
+void ActionMarkers::refresh(Motion motion) {
+    const int wanted = std::max(getShownCivilization().getStats().getStatValue(kind.statId), 0);
+    const int before = int(markers.size());
+    for (int gained = 1; gained <= wanted - before; ++gained) {
+        Node* marker = addMarker();
+        if (motion == Motion::Animated)
+            rollIn(*marker, INTERVAL * float(gained));
+    }
+    float wait = INTERVAL;
+    for (; std::ssize(markers) > wanted; markers.pop_back())
+        rollOff(*markers.back(), wait += INTERVAL);
+    if (wanted != before)
+        stopAllActions();
+    if (wanted == 0 && before > 0)
+        runAction(after(wait + ROLL_OFF_TIME + FALL_TIME, allSpent));
+}
+
+Node* ActionMarkers::addMarker() {
+    const int index = int(markers.size());
+    return markers.emplace_back(
+        addPicture(*this, kind.picture, {.at = getPlace(index), .scale = MARKER_SCALE, .z = index}));
+}
+
+void ActionMarkers::rollIn(Node& marker, float wait) const {
+    const Point place = marker.getPosition();
+    marker.setPositionX(place.x - scaled(ROLL_IN_DISTANCE * kind.direction));
+    marker.runAction(sequence(delay(wait), parallel(moveTo(ROLL_IN_TIME, place),
+                                                    rotateBy(ROLL_IN_TIME, FULL_TURN * kind.direction))));
+}
+
+void ActionMarkers::rollOff(Node& marker, float wait) const {
+    ActionPtr path = sequence(moveBy(ROLL_OFF_TIME, scaled(Point{ROLL_OFF_DISTANCE * kind.direction, 0})),
+                              moveBy(FALL_TIME, scaled(Point{0, -FALL_DISTANCE})));
+    ActionPtr spin = rotateBy(ROLL_OFF_TIME + FALL_TIME, FULL_TURN * kind.direction);
+    marker.stopAllActions();
+    marker.runAction(sequence(delay(wait), parallel(std::move(path), std::move(spin)), removeSelf()));
+}
+
+Point ActionMarkers::getPlace(int index) const {
+    return kind.first + Point{STEP * kind.direction * float(index), 0};
+}
+
+} // namespace zelvane::civ

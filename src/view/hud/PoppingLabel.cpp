@@ -1,0 +1,46 @@
+#include "view/hud/PoppingLabel.h"
+
+#include "view/TextStat.h"
+
+namespace zelvane::civ {
+
+using namespace engine;
+
+namespace {
+
+constexpr float STEP_TIME = 0.15f;
+constexpr float SMALLEST = 0.1f;
+
+} // namespace
+
+PoppingLabel* PoppingLabel::add(Node& parent, const Look& look) {
+    return put(parent, createNode<PoppingLabel>(look), look.place);
+}
+
+bool PoppingLabel::init() {
+    return initWithText("", TextStat::TEXT_FONT);
+}
+
+void PoppingLabel::show(const std::string& text, Motion motion) {
+    if (text == wanted)
+        return;
+    wanted = text;
+    stopAllActions();
+    if (motion == Motion::AtOnce)
+        return write();
+    runAction(sequence(scaleTo(STEP_TIME, SMALLEST), call([this] {
+                           write();
+                           const float rest = getScale();
+                           setScale(SMALLEST);
+                           runAction(
+                               sequence(scaleTo(STEP_TIME, rest * look.peak), scaleTo(STEP_TIME, rest)));
+                       })));
+}
+
+void PoppingLabel::write() {
+    setText(wanted);
+    setScale(look.place.scale.value_or(1));
+    shrinkToWidth(*this, look.width);
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,37 @@
+// A text of the HUD that catches the eye when it changes.
+#pragma once
+
+#include "view/hud/HudSection.h"
+#include "view/Pieces.h"
+
+#include <string>
+
+namespace zelvane::civ {
+
+/// Shrinks away, comes back too large with its new text, and settles. A long text rests smaller.
+class PoppingLabel : public engine::Label {
+public:
+    struct Look {
+        Place place;
+        /// The room that it has, in design units.
+        float width;
+        /// How much larger than at rest it comes back.
+        float peak = 1.6f;
+    };
+
+    static PoppingLabel* add(engine::Node& parent, const Look& look);
+
+    explicit PoppingLabel(const Look& look) : look(look) {}
+    bool init() override;
+
+    void show(const std::string& text, Motion motion);
+
+private:
+    /// Takes on the text, at the size at which it rests.
+    void write();
+
+    Look look;
+    std::string wanted;
+};
+
+} // namespace zelvane::civ

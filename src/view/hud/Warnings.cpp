@@ -1,0 +1,60 @@
+#include "view/hud/Warnings.h"
+
+#include "framework/CivSoundManager.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/rules/Brain.h"
+#include "view/Screens.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr float DELAY = 0.6f;
+
+bool willStarve(Civilization& civilization) {
+    return civilization.getFood() + civilization.getFoodProduction(true) < civilization.getConsumption();
+}
+
+/// Missions explain a revolt in their lessons.
+bool willRevolt(Civilization& civilization) {
+    return !gameClient->getMatch()->isMission() && gameClient->getBrain()->checkRebelion(&civilization);
+}
+
+} // namespace
+
+struct Warnings::Danger {
+    Panel panel;
+    bool (*threatens)(Civilization&);
+    void (*playSound)();
+};
+
+void Warnings::refresh(Motion motion) {
+    static constexpr Danger DANGERS[] = {
+        {Panel::Revolt, willRevolt, CivSoundManager::playRevolution},
+        {Panel::Hunger, willStarve, CivSoundManager::playHunger},
+    };
+    if (motion == Motion::AtOnce)
+        return;
+    for (const Danger& danger : DANGERS) {
+        if (!given.contains(danger.panel) && danger.threatens(getShownCivilization()))
+            runAction(engine::after(DELAY, [this, &danger] { announce(danger); }));
+    }
+}
+
+bool Warnings::isDue(const Danger& danger) const {
+    return !given.contains(danger.panel) && gameClient->canShownSeatMove() &&
+           gameClient->isShownSeatPlayedHere() && getMatch().getPhase() == Match::MAIN_PHASE &&
+           danger.threatens(getShownCivilization());
+}
+
+void Warnings::announce(const Danger& danger) {
+    if (!isDue(danger))
+        return;
+    given.insert(danger.panel);
+    danger.playSound();
+    screens.open(danger.panel, nullptr);
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,86 @@
+// The HUD in every era, and the dialogs that explain its numbers.
+#include "dialogs/ChangeCivDialog.h"
+#include "dialogs/ResourceWidgetDialog.h"
+#include "dialogs/StorageDialog.h"
+#include "game/GrowingMatch.h"
+#include "stage/RecordingTable.h"
+#include "stage/Stage.h"
+#include "view/GameGUI.h"
+#include "view/HandSprite.h"
+#include "view/map/Board.h"
+
+namespace zelvane::civ {
+namespace {
+
+class HudSheets : public Sheet {
+protected:
+    GameGUI* layTable(RecordingTable& table) {
+        screen->removeAllChildren();
+        Board* board = Board::create(table, table);
+        screen->addChild(board);
+        return GameGUI::create(*screen, table, table, table, *board);
+    }
+};
+
+TEST_F(HudSheets, Eras) {
+    GrowingMatch match(4, 5);
+    RecordingTable table(dialogs);
+    match.player(0)->setName("Anna");
+    GameGUI* gui = layTable(table);
+    for (int era = 0; era <= 4; ++era) {
+        while (match.world()->getCurrentEra() < era || match->getCurrentPlayerPos() != 0 ||
+               match->getPhase() != Match::MAIN_PHASE)
+            match.playPhase();
+        gui->refresh();
+        pass(4);
+        takePicture("Hud-era-" + std::to_string(era));
+    }
+}
+
+TEST_F(HudSheets, Crowded) {
+    GrowingMatch match(4, 2);
+    RecordingTable table(dialogs);
+    match.playRounds(10);
+    match.player(0)->setName("Konstancja Wielkopolska");
+    GameGUI* gui = layTable(table);
+    Civilization& city = *match.civilization(0);
+    city.getStats().setFreeWorkers(11);
+    city.getStats().setCulture(248);
+    city.getStats().setStorage(0);
+    city.getStats().setFreeCivilActions(9);
+    city.getStats().setFreeMilitaryActions(8);
+    city.setResourcePool(12);
+    city.addPact(static_cast<PactCard*>(match.card(Card::ID_PEACE_TREATY)), 0, true, match.civilization(1),
+                 1);
+    city.setTactic(static_cast<TacticCard*>(match.card(Card::ID_CLASSIC_ARMY)));
+    gui->refresh();
+    gui->getHand()->show(HandSide::Civil);
+    pass(2.4f);
+    takePicture("Hud-crowded");
+}
+
+TEST_F(HudSheets, FirstTurn) {
+    const TestMatch match(3);
+    RecordingTable table(dialogs);
+    layTable(table);
+    portray(StorageDialog::create(dialogs), "StorageDialog");
+    portray(ChangeCivDialog::create(dialogs, nullptr), "ChangeCivDialog");
+    portray(ResourceWidgetDialog::create(dialogs, Stat::FOOD), "ResourceWidgetDialog");
+    portray(ResourceWidgetDialog::create(dialogs, Stat::NAVIGATION), "ResourceWidgetDialog-empty");
+}
+
+TEST_F(HudSheets, LateInAMatch) {
+    GrowingMatch match(4, 2);
+    RecordingTable table(dialogs);
+    match.playRounds(15);
+    match.civilization(0)->getStats().addStat({Stat::STORAGE_BONUS, 5});
+    layTable(table);
+    portray(StorageDialog::create(dialogs), "StorageDialog-late");
+    portray(ChangeCivDialog::create(dialogs, nullptr), "ChangeCivDialog-four");
+    for (const int statId : {Stat::FOOD, Stat::ATTACK, Stat::CULTURE, Stat::HAPPY})
+        portray(ResourceWidgetDialog::create(dialogs, statId),
+                "ResourceWidgetDialog-" + std::to_string(statId));
+}
+
+} // namespace
+} // namespace zelvane::civ
