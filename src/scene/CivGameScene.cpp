@@ -113,7 +113,10 @@ void CivGameScene::replaceMatch(const Step& exchange) {
 void CivGameScene::takeBack(bool (UndoHistory::*undo)()) {
     if (!canUndo())
         return;
-    stopGame();
+    // A card on its way must not arrive. The HUD and the map finish their movements, or they would stay
+    // halfway.
+    stopAllActions();
+    table->getHand().stopActions();
     replaceMatch([&] { (history.*undo)(); });
 }
 

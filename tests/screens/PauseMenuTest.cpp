@@ -50,6 +50,7 @@ TEST_F(PauseMenuTest, UndoActionGoesBackOneMoveAlsoOnADoubleTap) {
     tap("UNDO_ACTION");
     waitUntilIdle();
     EXPECT_EQ(countCivilCards(), 1);
+    EXPECT_EQ(findAll<SpriteCard>(&hand()).size(), 1u);
     choose("UNDO_ACTION");
     EXPECT_EQ(countCivilCards(), 0);
 }

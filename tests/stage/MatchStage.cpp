@@ -84,7 +84,7 @@ void MatchStage::dismissDialogs() {
 }
 
 void MatchStage::endPhase() {
-    scene().endPhase(); // PENDING(scene): by touch.
+    tap(NodeName::SANDGLASS);
     if (isOpen(CivConfirmDialog::TAG)) {
         waitUntilIdle();
         tap("YES");
