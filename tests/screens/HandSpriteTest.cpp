@@ -196,6 +196,20 @@ TEST_F(HandSpriteTest, CardsAreNotDraggedInTheMissionOfWonders) {
     EXPECT_THAT(table->asked, ElementsAre("open card 6"));
 }
 
+TEST_F(HandSpriteTest, AboveTheCardRowCardsAreTappedButNotDragged) {
+    struct Row : Dialog {
+        using Dialog::Dialog;
+        int getDialogTag() const override { return HandSprite::CARD_ROW_TAG; }
+    };
+    startWithIron(9);
+    engine::createNode<Row>(dialogs, DialogBackground::None, false)->open();
+    hand->backToNormal();
+    lift(IRON, MIDDLE_CIRCLE);
+    release();
+    tapCard(ALCHEMY);
+    EXPECT_THAT(table->asked, ElementsAre("open card 13"));
+}
+
 TEST_F(HandSpriteTest, OnGreenTheCardIsPlayedAndTheMoveFinishedWhenItHasArrived) {
     startWithIron(9);
     lift(IRON, MIDDLE_CIRCLE);

@@ -1,0 +1,79 @@
+// The hand on the real table.
+#include "dialogs/HandDialog.h"
+#include "game/player/Hand.h"
+#include "scene/Table.h"
+#include "stage/MatchStage.h"
+#include "view/HandSprite.h"
+#include "view/NodeNames.h"
+#include "view/SpriteCard.h"
+
+namespace zelvane::civ {
+namespace {
+
+class HandInMatchTest : public MatchStage {
+protected:
+    /// The first person holds these cards in the main phase of the second round.
+    void startWith(const std::vector<int>& civilCards) {
+        start();
+        passPhases(2);
+        if (match().getPhase() == Match::POLITICAL_PHASE)
+            passPhases(1);
+        for (const int cardId : civilCards)
+            civilization(0).getCivilHand()->addCard(card(cardId));
+        civilization(0).getStats().setScience(9);
+        refresh();
+    }
+    static HandSprite& hand() { return scene().getTable().getHand(); }
+    void play(int cardId) {
+        tap(NodeName::CIVIL_TAB);
+        pass(0.4f);
+        drag(getMiddle(*hand().findCard(card(cardId))), {426, 310});
+        waitUntilIdle();
+    }
+    void expectRest() {
+        EXPECT_EQ(dialogs->getDialogsCount(), 0);
+        EXPECT_TRUE(scene().canEndPhase());
+    }
+};
+
+TEST_F(HandInMatchTest, ADraggedTechnologyIsPaidAndLeavesTheHand) {
+    startWith({Card::ID_IRON});
+    play(Card::ID_IRON);
+    EXPECT_TRUE(civilization(0).getBuildingTechByCardId(Card::ID_IRON));
+    EXPECT_EQ(civilization(0).getStats().getScience(), 9 - card(Card::ID_IRON)->getScienceCost());
+    EXPECT_EQ(civilization(0).getStats().getFreeCivilActions(), 3);
+    EXPECT_TRUE(sees("0/4"));
+    expectRest();
+}
+
+TEST_F(HandInMatchTest, ABreakthroughAndItsTechnologyAreUsedUpWhicheverIsDragged) {
+    for (const auto& [dragged, button] : {std::pair{Card::ID_IRON, "YES"}, {Card::ID_BREAKTHROUGH, "OK"}}) {
+        startWith({Card::ID_IRON, Card::ID_BREAKTHROUGH});
+        play(dragged);
+        pressBack();
+        waitUntilIdle();
+        EXPECT_EQ(civilization(0).getCivilHand()->getSize(), 2);
+        expectRest();
+
+        play(dragged);
+        tap(button);
+        waitUntilIdle();
+        EXPECT_TRUE(civilization(0).getBuildingTechByCardId(Card::ID_IRON));
+        EXPECT_TRUE(sees("0/4"));
+        expectRest();
+    }
+}
+
+TEST_F(HandInMatchTest, UndoClosesTheChooserAndThePlayedCardIsNotPlayed) {
+    startWith({Card::ID_IRON, Card::ID_BREAKTHROUGH});
+    play(Card::ID_IRON);
+    ASSERT_TRUE(isOpen(HandDialog::TAG));
+    scene().undoPhase();
+    dismissDialogs();
+    EXPECT_FALSE(civilization(0).getBuildingTechByCardId(Card::ID_IRON));
+    EXPECT_EQ(screen->findByName(NodeName::HAND)->getLocalZ(), HandSprite::NORMAL_Z);
+    expectRest();
+}
+
+} // namespace
+} // namespace zelvane::civ
