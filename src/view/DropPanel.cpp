@@ -2,6 +2,7 @@
 
 #include "framework/Language.h"
 #include "game/component/ActionCard.h"
+#include "game/component/ActionCardFamilies.h"
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -55,8 +56,7 @@ bool isAttack(const Card& card) {
     return card.getKind() == Card::KIND_AGGRESSION || card.getKind() == Card::KIND_WAR;
 }
 bool isFrugality(const Card& card) {
-    const int id = card.getCardId();
-    return id == Card::ID_FRUGALITY || id == Card::ID_FRUGALITY_1 || id == Card::ID_FRUGALITY_2;
+    return isOneOf(card, CARDS_FOR_POPULATION);
 }
 
 /// What a leader adds to playing a card.
@@ -103,13 +103,10 @@ std::string describeAmount(const Card& card) {
         return "+" + withIcon(brain.getResourceFromActionCard(player, action), Stat::RESOURCE);
     case Card::ID_ENDOWMENT_OF_THE_ARTS:
         return "+" + withIcon(brain.getCultureFromActionCard(player, action), Stat::CULTURE);
-    case Card::ID_ENGINEERING_GENIUS:
-    case Card::ID_ENGINEERING_GENIUS_1:
-    case Card::ID_ENGINEERING_GENIUS_2:
-    case Card::ID_ENGINEERING_GENIUS_3:
-        // Without a wonder under construction the card is refused.
-        return withIcon(getOwn().getStagesCost(1, action), Stat::RESOURCE);
     }
+    // Without a wonder under construction such a card is refused.
+    if (isOneOf(card, CARDS_FOR_WONDERS))
+        return withIcon(getOwn().getStagesCost(1, action), Stat::RESOURCE);
     if (isFrugality(card))
         return withIcon(getOwn().getFreeWorkerCost(getOwn().hasLeader(Card::ID_LEADER_MARSHAL)), Stat::FOOD);
     const bool isEvent = card.getKind() == Card::KIND_EVENT || card.getKind() == Card::KIND_COLONY;

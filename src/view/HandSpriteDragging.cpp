@@ -1,6 +1,7 @@
 // A card of the hand from the touch to its arrival: tapped, dragged, put back or played.
 #include "framework/DialogManager.h"
 #include "framework/SoundManager.h"
+#include "game/component/ActionCardFamilies.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
@@ -39,11 +40,6 @@ constexpr Point DISCARD_WAY{-80, -350};
 engine::ActionPtr flyTo(Point destination, float seconds) {
     return engine::parallel(engine::moveTo(seconds + ARRIVAL_LAG, destination),
                             engine::scaleTo(seconds, 0.01f));
-}
-
-/// The technology that is chosen for it flies in its stead.
-bool isBreakthrough(const Card& card) {
-    return card.getCardId() == Card::ID_BREAKTHROUGH || card.getCardId() == Card::ID_BREAKTHROUGH_2;
 }
 
 } // namespace
@@ -169,7 +165,8 @@ void HandSprite::putBack(SpriteCard& card) {
 void HandSprite::play(SpriteCard& card, PlayChoice choice) {
     playedCard = RefPtr<SpriteCard>(&card);
     card.setLocalZ(BELOW_DIALOGS);
-    card.setVisible(!isBreakthrough(*card.getCard()));
+    // The technology that is chosen for a Breakthrough flies in its stead.
+    card.setVisible(!isOneOf(*card.getCard(), CARDS_FOR_TECHNOLOGIES));
     moves.play(card.getCard(), choice,
                [this, keep = RefPtr<Node>(this), card = playedCard, choice](bool done) {
                    if (playedCard != card)

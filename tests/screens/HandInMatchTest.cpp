@@ -1,7 +1,6 @@
 // The hand on the real table.
 #include "dialogs/HandDialog.h"
 #include "game/player/Hand.h"
-#include "scene/Table.h"
 #include "stage/MatchStage.h"
 #include "view/HandSprite.h"
 #include "view/NodeNames.h"
@@ -23,7 +22,6 @@ protected:
         civilization(0).getStats().setScience(9);
         refresh();
     }
-    static HandSprite& hand() { return scene().getTable().getHand(); }
     void play(int cardId) {
         tap(NodeName::CIVIL_TAB);
         pass(0.4f);

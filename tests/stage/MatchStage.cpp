@@ -9,6 +9,7 @@
 #include "scene/ComputerTurns.h"
 #include "scene/MatchScreens.h"
 #include "scene/Table.h"
+#include "view/HandSprite.h"
 #include "view/NodeNames.h"
 
 #include <cstdlib>
@@ -67,7 +68,8 @@ void MatchStage::waitUntilIdle() {
     float quiet = 0;
     const auto hasCalmedDown = [&] {
         const bool computerMoves = ComputerTurns::isComputerOnTurn() && !scene().isPaused();
-        quiet = scene().isLoading() || computerMoves ? 0 : quiet + FRAME;
+        const bool cardFlies = hand().getAnimatingHand() && !dialogs->getLastDialog();
+        quiet = scene().isLoading() || computerMoves || cardFlies ? 0 : quiet + FRAME;
         return quiet >= QUIET_SECONDS;
     };
     EXPECT_TRUE(passUntil(hasCalmedDown, LONGEST_WAIT)) << "the screen stays busy";
