@@ -1,0 +1,189 @@
+// Every button beside a large card, on the real match screen.
+#include "dialogs/card/CardDialog.h"
+#include "dialogs/ChoiceGrid.h"
+#include "dialogs/CivAlertDialog.h"
+#include "game/world/Track.h"
+#include "game/world/World.h"
+#include "stage/DevelopedCity.h"
+#include "stage/MatchStage.h"
+#include "view/HandSprite.h"
+#include "view/NodeNames.h"
+#include "view/SpriteCard.h"
+
+namespace zelvane::civ {
+namespace {
+
+/// Three people, of whom the first has its second turn.
+class CardDialogInMatchTest : public MatchStage {
+protected:
+    void SetUp() override {
+        MatchStage::SetUp();
+        start({PERSON, PERSON, PERSON});
+        passPhases(3);
+    }
+    void goToWork() {
+        while (match().getPhase() != Match::MAIN_PHASE)
+            passPhases(1);
+    }
+    void goToPolitics() {
+        while (match().getPhase() != Match::POLITICAL_PHASE || match().getCurrentPlayerPos() != 0)
+            passPhases(1);
+    }
+
+    void use(const std::string& name) {
+        tap(name);
+        waitUntilIdle();
+    }
+    void openFromHand(int cardId) {
+        const bool isCivil = card(cardId)->getDeckType() == Card::DECK_CIVIL;
+        city.hold({cardId});
+        hand().show(isCivil ? HandSide::Civil : HandSide::Military);
+        refresh();
+        tap(hand().findCard(card(cardId)));
+        waitUntilIdle();
+    }
+    void expectFreeTable() { EXPECT_EQ(dialogs->getDialogsCount(), 0); }
+
+    DevelopedCity city;
+};
+
+TEST_F(CardDialogInMatchTest, AMineIsBuiltAndTheSecondOneIsRefusedWithItsReason) {
+    goToWork();
+    use(NodeName::slot(Site::Mine));
+    use(NodeName::BUILD);
+    expectFreeTable();
+    EXPECT_EQ(city.getWorkers(Card::ID_BRONZE), 3);
+    EXPECT_EQ(city->getResources(), 0);
+    EXPECT_EQ(city->getStats().getFreeCivilActions(), 3);
+
+    use(NodeName::slot(Site::Mine));
+    EXPECT_EQ(find("2 *")->getColor(), Palette::TOO_DEAR);
+    for (int tries = 0; tries < 2; ++tries) {
+        use(NodeName::BUILD);
+        EXPECT_TRUE(isOpen(CivAlertDialog::TAG));
+        use("OK");
+    }
+}
+
+TEST_F(CardDialogInMatchTest, AFarmIsUpgradedAndDestroyed) {
+    goToWork();
+    city->addCard(card(Card::ID_IRRIGATION));
+    city->addResources(1, false);
+    refresh();
+    use(NodeName::slot(Site::Farm));
+    use(NodeName::ERA_TABS[0]);
+    use(NodeName::UPGRADE);
+    expectFreeTable();
+    EXPECT_EQ(city.getWorkers(Card::ID_AGRICULTURE), 1);
+    EXPECT_EQ(city->getResources(), 1);
+
+    use(NodeName::slot(Site::Farm));
+    use(NodeName::ERA_TABS[1]);
+    use(NodeName::DESTROY);
+    use("YES");
+    expectFreeTable();
+    EXPECT_EQ(city.getWorkers(Card::ID_IRRIGATION), 0);
+}
+
+TEST_F(CardDialogInMatchTest, TheButtonWorksAgainWhenTheChoiceOfAPayingCardIsCalledOff) {
+    goToWork();
+    city.hold({Card::ID_RICH_LAND});
+    use(NodeName::slot(Site::Farm));
+    for (int tries = 0; tries < 2; ++tries) {
+        use(NodeName::BUILD);
+        ASSERT_EQ(dialogs->getDialogsCount(), 2);
+        pressBack();
+        waitUntilIdle();
+        ASSERT_EQ(dialogs->getDialogsCount(), 1);
+    }
+    EXPECT_EQ(city.getWorkers(Card::ID_AGRICULTURE), 2);
+}
+
+TEST_F(CardDialogInMatchTest, AWonderIsTakenAndBuilt) {
+    goToWork();
+    match().getWorld()->getTrack()->getCardsRef()[0] = card(Card::ID_HANGING_GARDENS);
+    city->addResources(4, false);
+    use(NodeName::CARD_ROW_BUTTON);
+    use(NodeName::rowCard(0));
+    use(NodeName::TAKE_CARD);
+    dismissDialogs();
+    use(NodeName::slot(Site::FirstWonder));
+    use(NodeName::MORE_STAGES);
+    use(NodeName::MORE_STAGES);
+    use(NodeName::BUILD_STAGES);
+    pass(1);
+    expectFreeTable();
+    EXPECT_TRUE(city->hasWonder(Card::ID_HANGING_GARDENS, true));
+}
+
+TEST_F(CardDialogInMatchTest, ACardTakenWithTheHandOpenLiesThereOnce) {
+    goToWork();
+    match().getWorld()->getTrack()->getCardsRef()[0] = card(Card::ID_IRON);
+    use(NodeName::CARD_ROW_BUTTON);
+    hand().show(HandSide::Civil);
+    waitUntilIdle();
+    use(NodeName::rowCard(0));
+    use(NodeName::TAKE_CARD);
+    waitUntilIdle();
+    const std::vector<SpriteCard*> cards = findAll<SpriteCard>();
+    EXPECT_EQ(std::ranges::count(cards, card(Card::ID_IRON), &SpriteCard::getCard), 1);
+    EXPECT_TRUE(hand().findCard(card(Card::ID_IRON)));
+}
+
+TEST_F(CardDialogInMatchTest, CardsOfTheHandArePlayedAndTheMarshalTrains) {
+    goToWork();
+    city->getStats().addScience(20);
+    openFromHand(Card::ID_MONARCHY);
+    use(NodeName::CHANGE_PEACEFULLY);
+    EXPECT_EQ(city->getGovernment(), card(Card::ID_MONARCHY));
+    openFromHand(Card::ID_LEADER_MARSHAL);
+    use(NodeName::PLAY_CARD);
+    EXPECT_FALSE(hand().isAnyHandVisible());
+    EXPECT_TRUE(city->getCivilHand()->getCards().empty());
+
+    use(NodeName::LEADER);
+    use(NodeName::USE_MARSHAL);
+    use(ChoiceGrid::getButtonName(Card::ID_WARRIOR));
+    waitUntilIdle();
+    expectFreeTable();
+    EXPECT_EQ(city->getUnitsNumber(Card::TYPE_INFRANTRY), 2);
+}
+
+TEST_F(CardDialogInMatchTest, ARevolutionTakesAllActions) {
+    goToWork();
+    city->getStats().addScience(3);
+    openFromHand(Card::ID_MONARCHY);
+    use(NodeName::START_REVOLUTION);
+    EXPECT_EQ(city->getGovernment(), card(Card::ID_MONARCHY));
+    EXPECT_EQ(city->getStats().getFreeCivilActions(), 0);
+}
+
+TEST_F(CardDialogInMatchTest, TheExplorersColonyEndsThePoliticalPhase) {
+    goToPolitics();
+    city->setLeader(card(Card::ID_LEADER_EXPLORER));
+    openFromHand(Card::ID_FERTILE_TERRITORY);
+    use(NodeName::PLAY_CARD);
+    use("YES");
+    waitUntilIdle();
+    EXPECT_TRUE(city->getColonyByCardId(Card::ID_FERTILE_TERRITORY));
+    EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
+}
+
+TEST_F(CardDialogInMatchTest, APactIsUsedAndCancelled) {
+    goToWork();
+    city->addPact(static_cast<PactCard*>(card(Card::ID_TRADE_ROUTES_AGREEMENT)), 0, true, &civilization(1), 1);
+    refresh();
+    use(NodeName::PACT);
+    use(NodeName::EXCHANGE_GOODS);
+    expectFreeTable();
+    EXPECT_EQ(city->getFood(), 3);
+
+    goToPolitics();
+    use(NodeName::PACT);
+    use(NodeName::CANCEL_PACT);
+    use("YES");
+    EXPECT_FALSE(city->hasPact(Card::ID_TRADE_ROUTES_AGREEMENT));
+}
+
+} // namespace
+} // namespace zelvane::civ
