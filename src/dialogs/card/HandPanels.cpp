@@ -7,6 +7,7 @@
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
 #include "game/rules/Brain.h"
+#include "view/Backdrops.h"
 
 #include <algorithm>
 
@@ -148,7 +149,7 @@ void fillGovernmentPanel(Node& panel, Card* card, const MoveHandler& tapped) {
         return gameClient->getBrain()->canPlayGovernmentCard(gameClient->getActivePlayer(), card, change);
     };
     addGovernmentCosts(panel, *card);
-    addPicture(panel, "civ/hr.png", LINE_BETWEEN_CHANGES)->setScaleX(LINE_LENGTH);
+    addLine(panel, LINE_LENGTH, LINE_BETWEEN_CHANGES);
     addMoveButton(panel, CardMove::ChangePeacefully, allows(Brain::PEACEFUL_CHANGE), PEACEFUL_CHANGE, tapped);
     addMoveButton(panel, CardMove::StartRevolution, allows(Brain::REVOLUTION), REVOLUTION, tapped);
 }

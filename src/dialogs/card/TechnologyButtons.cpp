@@ -6,6 +6,7 @@
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
 #include "game/rules/Brain.h"
+#include "view/Backdrops.h"
 
 #include <algorithm>
 
@@ -95,7 +96,7 @@ bool canUpgrade(TechCard* technology, int era) {
 
 void addTechnologyButtons(Node& panel, TechCard* technology, const MoveHandler& tapped) {
     Node& row = *addGroup(panel, technology->getKind() == Card::KIND_PRODUCTION ? ROW_BELOW_STORE : ROW);
-    addPicture(row, "civ/hr.png", LINE_ABOVE_ROW)->setScaleX(LINE_LENGTH);
+    addLine(row, LINE_LENGTH, LINE_ABOVE_ROW);
     const std::vector<const Card*> upgrades = getShownUpgrades(*technology);
     addBuildButton(row, technology, upgrades.empty() ? BUILD_ALONE : BUILD_BESIDE_UPGRADE, tapped);
     if (!upgrades.empty()) {

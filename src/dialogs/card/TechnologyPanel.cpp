@@ -8,6 +8,7 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
+#include "view/Backdrops.h"
 #include "view/NodeNames.h"
 
 #include <algorithm>
@@ -143,7 +144,7 @@ void addPeople(Node& panel, const Card& technology, int people, float height) {
 
 void addStore(Node& panel, const Card& technology, float height) {
     Node& block = *addGroup(panel, {.at = {AXIS, height}});
-    addPicture(block, "civ/hr.png", {})->setScaleX(LINE_LENGTH);
+    addLine(block, LINE_LENGTH, {});
     const bool isFarm = technology.getType() == Card::TYPE_FARM;
     const int crates = findShownTechnology(technology, technology.getEra())->getStorage();
     if (crates == 0) {

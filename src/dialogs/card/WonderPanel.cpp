@@ -5,6 +5,7 @@
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
 #include "game/rules/Brain.h"
+#include "view/Backdrops.h"
 #include "view/BigSpriteCard.h"
 #include "view/Buttons.h"
 #include "view/Motion.h"
@@ -61,7 +62,7 @@ WonderPanel::WonderPanel(const CivTechCard& wonder, MoveHandler tapped)
 bool WonderPanel::init() {
     addStages();
     for (const Place& line : LINES)
-        addPicture(*this, "civ/hr.png", line)->setScaleX(LINE_LENGTH);
+        addLine(*this, LINE_LENGTH, line);
     addText(*this, __("COST"), CAPTION);
     actions = addGroup(*this, ACTIONS);
     price = addNumber(*this, "", PRICE);
