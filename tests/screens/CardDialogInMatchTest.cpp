@@ -4,6 +4,7 @@
 #include "dialogs/CivAlertDialog.h"
 #include "game/world/Track.h"
 #include "game/world/World.h"
+#include "scene/MatchScreens.h"
 #include "stage/DevelopedCity.h"
 #include "stage/MatchStage.h"
 #include "view/HandSprite.h"
@@ -21,13 +22,11 @@ protected:
         start({PERSON, PERSON, PERSON});
         passPhases(3);
     }
-    void goToWork() {
-        while (match().getPhase() != Match::MAIN_PHASE)
+    void goTo(int phase) {
+        while (match().getPhase() != phase || match().getCurrentPlayerPos() != 0)
             passPhases(1);
-    }
-    void goToPolitics() {
-        while (match().getPhase() != Match::POLITICAL_PHASE || match().getCurrentPlayerPos() != 0)
-            passPhases(1);
+        // The HUD is still turning to the new player.
+        pass(2);
     }
 
     void use(const std::string& name) {
@@ -48,7 +47,7 @@ protected:
 };
 
 TEST_F(CardDialogInMatchTest, AMineIsBuiltAndTheSecondOneIsRefusedWithItsReason) {
-    goToWork();
+    goTo(Match::MAIN_PHASE);
     use(NodeName::slot(Site::Mine));
     use(NodeName::BUILD);
     expectFreeTable();
@@ -66,7 +65,7 @@ TEST_F(CardDialogInMatchTest, AMineIsBuiltAndTheSecondOneIsRefusedWithItsReason)
 }
 
 TEST_F(CardDialogInMatchTest, AFarmIsUpgradedAndDestroyed) {
-    goToWork();
+    goTo(Match::MAIN_PHASE);
     city->addCard(card(Card::ID_IRRIGATION));
     city->addResources(1, false);
     refresh();
@@ -86,7 +85,7 @@ TEST_F(CardDialogInMatchTest, AFarmIsUpgradedAndDestroyed) {
 }
 
 TEST_F(CardDialogInMatchTest, TheButtonWorksAgainWhenTheChoiceOfAPayingCardIsCalledOff) {
-    goToWork();
+    goTo(Match::MAIN_PHASE);
     city.hold({Card::ID_RICH_LAND});
     use(NodeName::slot(Site::Farm));
     for (int tries = 0; tries < 2; ++tries) {
@@ -100,7 +99,7 @@ TEST_F(CardDialogInMatchTest, TheButtonWorksAgainWhenTheChoiceOfAPayingCardIsCal
 }
 
 TEST_F(CardDialogInMatchTest, AWonderIsTakenAndBuilt) {
-    goToWork();
+    goTo(Match::MAIN_PHASE);
     match().getWorld()->getTrack()->getCardsRef()[0] = card(Card::ID_HANGING_GARDENS);
     city->addResources(4, false);
     use(NodeName::CARD_ROW_BUTTON);
@@ -117,12 +116,12 @@ TEST_F(CardDialogInMatchTest, AWonderIsTakenAndBuilt) {
 }
 
 TEST_F(CardDialogInMatchTest, ACardTakenWithTheHandOpenLiesThereOnce) {
-    goToWork();
-    match().getWorld()->getTrack()->getCardsRef()[0] = card(Card::ID_IRON);
+    goTo(Match::MAIN_PHASE);
+    match().getWorld()->getTrack()->getCardsRef()[6] = card(Card::ID_IRON);
     use(NodeName::CARD_ROW_BUTTON);
+    use(NodeName::rowCard(6));
     hand().show(HandSide::Civil);
     waitUntilIdle();
-    use(NodeName::rowCard(0));
     use(NodeName::TAKE_CARD);
     waitUntilIdle();
     const std::vector<SpriteCard*> cards = findAll<SpriteCard>();
@@ -131,7 +130,7 @@ TEST_F(CardDialogInMatchTest, ACardTakenWithTheHandOpenLiesThereOnce) {
 }
 
 TEST_F(CardDialogInMatchTest, CardsOfTheHandArePlayedAndTheMarshalTrains) {
-    goToWork();
+    goTo(Match::MAIN_PHASE);
     city->getStats().addScience(20);
     openFromHand(Card::ID_MONARCHY);
     use(NodeName::CHANGE_PEACEFULLY);
@@ -150,7 +149,7 @@ TEST_F(CardDialogInMatchTest, CardsOfTheHandArePlayedAndTheMarshalTrains) {
 }
 
 TEST_F(CardDialogInMatchTest, ARevolutionTakesAllActions) {
-    goToWork();
+    goTo(Match::MAIN_PHASE);
     city->getStats().addScience(3);
     openFromHand(Card::ID_MONARCHY);
     use(NodeName::START_REVOLUTION);
@@ -159,7 +158,7 @@ TEST_F(CardDialogInMatchTest, ARevolutionTakesAllActions) {
 }
 
 TEST_F(CardDialogInMatchTest, TheExplorersColonyEndsThePoliticalPhase) {
-    goToPolitics();
+    goTo(Match::POLITICAL_PHASE);
     city->setLeader(card(Card::ID_LEADER_EXPLORER));
     openFromHand(Card::ID_FERTILE_TERRITORY);
     use(NodeName::PLAY_CARD);
@@ -170,19 +169,43 @@ TEST_F(CardDialogInMatchTest, TheExplorersColonyEndsThePoliticalPhase) {
 }
 
 TEST_F(CardDialogInMatchTest, APactIsUsedAndCancelled) {
-    goToWork();
-    city->addPact(static_cast<PactCard*>(card(Card::ID_TRADE_ROUTES_AGREEMENT)), 0, true, &civilization(1), 1);
+    goTo(Match::MAIN_PHASE);
+    city->addPact(static_cast<PactCard*>(card(Card::ID_TRADE_ROUTES_AGREEMENT)), 0, true, &civilization(1),
+                  1);
     refresh();
     use(NodeName::PACT);
     use(NodeName::EXCHANGE_GOODS);
     expectFreeTable();
     EXPECT_EQ(city->getFood(), 3);
 
-    goToPolitics();
+    goTo(Match::POLITICAL_PHASE);
+    use(NodeName::MILITARY_TAB);
     use(NodeName::PACT);
     use(NodeName::CANCEL_PACT);
     use("YES");
     EXPECT_FALSE(city->hasPact(Card::ID_TRADE_ROUTES_AGREEMENT));
+}
+
+TEST_F(CardDialogInMatchTest, AllOfAnotherCityOpensWithoutButtons) {
+    goTo(Match::MAIN_PHASE);
+    Civilization& other = civilization(1);
+    other.setLeader(card(Card::ID_LEADER_MARSHAL));
+    other.addCard(card(Card::ID_LEGION));
+    other.addWonderCard(card(Card::ID_PYRAMIDS), 1);
+    other.addPact(static_cast<PactCard*>(card(Card::ID_TRADE_ROUTES_AGREEMENT)), 1, true, &civilization(2),
+                  2);
+    scene().getScreens().showCity(1);
+    pass(3);
+    for (const std::string& name : std::vector<std::string>{
+             NodeName::LEADER, NodeName::GOVERNMENT, NodeName::PACT, NodeName::TACTIC,
+             NodeName::slot(Site::FirstWonder), NodeName::slot(Site::Mine), NodeName::slot(Site::Temple)}) {
+        SCOPED_TRACE(name);
+        use(name);
+        ASSERT_TRUE(isOpen(CardDialog::TAG));
+        EXPECT_TRUE(findAll<CivButton>(dialogs->getLastDialog()).empty());
+        use(Dialog::CLOSE_BUTTON);
+        expectFreeTable();
+    }
 }
 
 } // namespace
