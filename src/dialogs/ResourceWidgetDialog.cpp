@@ -130,7 +130,8 @@ bool ResourceWidgetDialog::init() {
             addLine(row, {grid.size.width / 2, 0}, grid.size.width);
         addSeat(row, seat);
     }
-    addSources(table);
+    if (!sources.empty())
+        addSources(table);
     return true;
 }
 
@@ -167,10 +168,12 @@ void ResourceWidgetDialog::addSources(Node& table) const {
         put(table, ScrollView::create(), {.at = {FIRST_COLUMN, 0}, .anchor = Anchor::TOP_LEFT});
     view->setContentSize({scaled(grid.room), scaled(height)});
     view->setInnerSize({scaled(grid.column * float(sources.size())), scaled(height)});
+    addLine(table, {FIRST_COLUMN, -height / 2}, height)->setRotation(90);
     float x = grid.column / 2;
     for (const StatSource& source : sources) {
         Node& column = *addGroup(*view, {.at = {x, height}});
-        addLine(column, {1 - grid.column / 2, -height / 2}, height)->setRotation(90);
+        if (&source != &sources.front())
+            addLine(column, {-grid.column / 2, -height / 2}, height)->setRotation(90);
         put(column, createSourceIcon(source), {.at = {0, -grid.header / 2}});
         for (int seat = 0; seat < std::ssize(source.shares); ++seat) {
             if (const auto& share = source.shares[seat])

@@ -23,6 +23,8 @@
 #include "view/map/Board.h"
 #include "view/MatchFlow.h"
 
+#include <utility>
+
 namespace zelvane::civ {
 
 namespace {
@@ -147,11 +149,11 @@ void GameGUI::addHand() {
     Node& holder = hand->getSandglassHolder();
     auto* sandglass =
         addSection<Sandglass>(holder, {.at = getMiddleUnits(holder)}, [this] { sandglassTapped(); });
-    civilActions = addSection<ActionMarkers>(hand->getMarkerHolder(HandSide::Civil), {}, ActionMarkers::CIVIL,
-                                             [this, sandglass] {
-                                                 if (flow.canEndPhase())
-                                                     sandglass->shake();
-                                             });
+    const auto remind = [this, sandglass] {
+        if (flow.canEndPhase())
+            sandglass->shake();
+    };
+    addSection<ActionMarkers>(hand->getMarkerHolder(HandSide::Civil), {}, ActionMarkers::CIVIL, remind);
     addSection<ActionMarkers>(hand->getMarkerHolder(HandSide::Military), {}, ActionMarkers::MILITARY,
                               nullptr);
 }
@@ -183,10 +185,6 @@ void GameGUI::refreshSections(Motion motion) {
     hand->refresh(motion == Motion::Animated);
 }
 
-void GameGUI::refreshCivilActions() {
-    civilActions->refresh(Motion::Animated);
-}
-
 void GameGUI::forgetWarnings() {
     warnings->forget();
 }
@@ -195,10 +193,6 @@ void GameGUI::stopActions() {
     for (HudSection* section : sections)
         section->cleanup();
     hand->stopActions();
-}
-
-void GameGUI::addCardToHand(Card*) {
-    hand->refresh(true);
 }
 
 // Where things rest

@@ -10,7 +10,6 @@
 namespace zelvane::civ {
 
 class Board;
-class ActionMarkers;
 class HandSprite;
 class HudSection;
 class LeftButtons;
@@ -41,17 +40,12 @@ public:
     /// Recounts all civilizations and shows the table as it is now: HUD, hand and map. `shown` runs at once,
     /// or, when the table has turned to another seat, as soon as the left buttons have its colour.
     void refresh(MapEffect effect = MapEffect::None, std::function<void()> shown = nullptr);
-    /// Only the markers of the civil actions.
-    void refreshCivilActions();
     /// Hunger and revolt are announced once, until this is called.
     void forgetWarnings();
     /// The match is left: nothing that was delayed happens any more.
     void stopActions();
 
-    // The hand
     HandSprite* getHand() const { return hand; }
-    /// Shows a card that was just taken, unless the hand shows it already.
-    void addCardToHand(Card* card);
 
     // Where things rest in the world, whether they are shown or not
     static engine::Point getPlayerPos();
@@ -94,7 +88,6 @@ private:
     // The screen holds all of them. Some of the sections lie on the hand.
     HandSprite* hand = nullptr;
     std::vector<HudSection*> sections;
-    ActionMarkers* civilActions = nullptr;
     LeftButtons* leftButtons = nullptr;
     Warnings* warnings = nullptr;
 

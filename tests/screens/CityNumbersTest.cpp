@@ -1,4 +1,4 @@
-// The dialogs behind the HUD, on the real match screen: store, sources of a figure, choice of the city.
+// What the HUD opens on the real match screen: store, sources of a figure, choice of the city, a new worker.
 #include "dialogs/ChangeCivDialog.h"
 #include "dialogs/ResourceWidgetDialog.h"
 #include "dialogs/StorageDialog.h"
@@ -44,6 +44,32 @@ TEST_F(CityNumbersTest, ARingExplainsItsFigureForEverybody) {
     tapAndWait(Dialog::CLOSE_BUTTON);
     tapAndWait(NodeName::STAT_RINGS[Stat::NAVIGATION - 1]);
     EXPECT_THAT(read(ResourceWidgetDialog::TAG), Contains("No sources").Times(2));
+}
+
+TEST_F(CityNumbersTest, ADoubleTapOnThePlusButtonBuysOneWorker) {
+    start();
+    passPhases(2);
+    const int workers = civilization(0).getStats().getFreeWorkers();
+    for (const char* answer : {"CANCEL", "OK"}) {
+        tap(NodeName::ADD_WORKER);
+        tapAndWait(NodeName::ADD_WORKER);
+        tapAndWait(answer);
+    }
+    EXPECT_EQ(civilization(0).getStats().getFreeWorkers(), workers + 1);
+    EXPECT_THAT(getTexts(find(NodeName::STAT_RINGS[Stat::FOOD - 1])), Contains("0"));
+}
+
+TEST_F(CityNumbersTest, UndoClosesWhatIsOpenAndChoosesNothing) {
+    start({PERSON, PERSON, PERSON});
+    for (const char* name : {NodeName::STORAGE_BUTTON, NodeName::STAT_RINGS[0], NodeName::PORTRAIT}) {
+        takeCard();
+        tapAndWait(name);
+        EXPECT_EQ(dialogs->getDialogsCount(), 1) << name;
+        scene().undoMove();
+        pass(4);
+        EXPECT_EQ(dialogs->getDialogsCount(), 0) << name;
+        EXPECT_EQ(gameClient->getActivePlayerPos(), 0);
+    }
 }
 
 TEST_F(CityNumbersTest, AFaceInTheDrawerTurnsTheTableToItsCity) {

@@ -80,6 +80,10 @@ TEST_F(HudSheets, LateInAMatch) {
     for (const int statId : {Stat::FOOD, Stat::ATTACK, Stat::CULTURE, Stat::HAPPY})
         portray(ResourceWidgetDialog::create(dialogs, statId),
                 "ResourceWidgetDialog-" + std::to_string(statId));
+    ResourceWidgetDialog::create(dialogs, Stat::ATTACK)->open();
+    pass(1);
+    drag(onScreen(Anchor::CENTER, {350, 0}), onScreen(Anchor::CENTER, {-300, 0}));
+    takePicture("ResourceWidgetDialog-scrolled");
 }
 
 } // namespace
