@@ -69,4 +69,9 @@ CivButton* createDiscButton(Disc disc, const std::string& color, const std::stri
     return button;
 }
 
+void setLook(CivButton& button, bool isEnabled, const std::string& icon) {
+    button.setEnabled(isEnabled);
+    button.getChild<engine::Sprite>(DISC_ICON)->initWithFile(icon);
+}
+
 } // namespace zelvane::civ

@@ -27,6 +27,8 @@ enum class Disc { Small, Sandglass, Plain, Big };
 /// it is disabled it is grey and still reports taps, so that the player can be told why.
 CivButton* createDiscButton(Disc disc, const std::string& color, const std::string& icon,
                             std::function<void()> tapped, float iconScale = 1);
+/// Gives a disc button its coloured or its grey look, with this icon.
+void setLook(CivButton& button, bool isEnabled, const std::string& icon);
 inline constexpr const char* DISC_ICON = "icon";
 
 } // namespace zelvane::civ

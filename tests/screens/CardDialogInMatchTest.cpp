@@ -168,6 +168,17 @@ TEST_F(CardDialogInMatchTest, TheExplorersColonyEndsThePoliticalPhase) {
     EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
 }
 
+TEST_F(CardDialogInMatchTest, APlayedEventBringsOnAPresentOne) {
+    goTo(Match::POLITICAL_PHASE);
+    const size_t present = match().getWorld()->getPresentEvents().size();
+    openFromHand(Card::ID_RATS);
+    use(NodeName::PLAY_CARD);
+    waitUntilIdle();
+    EXPECT_FALSE(isOpen(CardDialog::TAG));
+    EXPECT_FALSE(city.holds(Card::ID_RATS));
+    EXPECT_EQ(match().getWorld()->getPresentEvents().size(), present - 1);
+}
+
 TEST_F(CardDialogInMatchTest, APactIsUsedAndCancelled) {
     goTo(Match::MAIN_PHASE);
     city->addPact(static_cast<PactCard*>(card(Card::ID_TRADE_ROUTES_AGREEMENT)), 0, true, &civilization(1),

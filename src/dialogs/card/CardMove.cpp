@@ -52,9 +52,4 @@ void showAllowed(CivButton& button, CardMove move, bool isAllowed) {
     setLook(button, isPossible, isPossible ? getLook(move).icon : getLook(move).greyIcon);
 }
 
-void setLook(CivButton& button, bool isEnabled, const std::string& icon) {
-    button.setEnabled(isEnabled);
-    button.getChild<engine::Sprite>(DISC_ICON)->initWithFile(icon);
-}
-
 } // namespace zelvane::civ

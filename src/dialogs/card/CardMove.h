@@ -30,7 +30,5 @@ using MoveHandler = std::function<void(CardMove)>;
 CivButton* addMoveButton(engine::Node& panel, CardMove move, bool isAllowed, const Place& place,
                          const MoveHandler& tapped);
 void showAllowed(CivButton& button, CardMove move, bool isAllowed);
-/// Gives a disc button its coloured or its grey look, with this icon.
-void setLook(CivButton& button, bool isEnabled, const std::string& icon);
 
 } // namespace zelvane::civ

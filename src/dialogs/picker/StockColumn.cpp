@@ -1,6 +1,5 @@
 #include "dialogs/picker/StockColumn.h"
 
-#include "dialogs/card/CardMove.h"
 #include "framework/CivSoundManager.h"
 #include "view/Buttons.h"
 #include "view/Motion.h"
