@@ -105,11 +105,15 @@ SpriteCard* CardStrip::findCard(const Card* card) const {
 }
 
 void CardStrip::handOver(SpriteCard& card, Node& parent, int z) {
+    removeSlot(card);
+    reparent(card, parent, z);
+}
+
+void CardStrip::removeSlot(const SpriteCard& card) {
     if (pressed == &card)
         endPress();
     if (Node* mark = slots.extract(card.getId()).mapped().mark)
         mark->removeFromParent();
-    reparent(card, parent, z);
 }
 
 void CardStrip::takeBack(SpriteCard& card) {
@@ -120,7 +124,7 @@ void CardStrip::takeBack(SpriteCard& card) {
 
 void CardStrip::removeCard(const Card* card) {
     if (SpriteCard* widget = findCard(card)) {
-        handOver(*widget, *this, 0);
+        removeSlot(*widget);
         widget->removeFromParent();
     }
 }
@@ -158,7 +162,6 @@ void CardStrip::stopChoosing() {
 
 void CardStrip::select(Slot& slot, float seconds) {
     selected.push_back(slot.card->getId());
-    slot.card->setSelected(true);
     const MarkLook& look = MARKS[choice->mark];
     slot.mark = addGroup(*this, {.z = MARK_Z});
     slot.mark->setPosition(slot.card->getPosition());
@@ -170,7 +173,6 @@ void CardStrip::select(Slot& slot, float seconds) {
 
 void CardStrip::deselect(Slot& slot) {
     std::erase(selected, slot.card->getId());
-    slot.card->setSelected(false);
     std::exchange(slot.mark, nullptr)->removeFromParent();
     slideTo(*slot.card, *slot.corner, MOVE_SECONDS);
 }

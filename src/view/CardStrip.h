@@ -74,6 +74,8 @@ private:
 
     void addSlot(Card* card, int place, engine::Point corner);
     void moveSlot(Slot& slot, int place, engine::Point corner, Arrival arrival);
+    /// Leaves the card itself alone.
+    void removeSlot(const SpriteCard& card);
     void select(Slot& slot, float seconds);
     void deselect(Slot& slot);
     bool press(const engine::Touch& touch);
