@@ -33,9 +33,16 @@ bool PanelDialog::init() {
     return true;
 }
 
+void PanelDialog::setTitle(const std::string& title) {
+    frame.title = title;
+    if (ribbon)
+        ribbon->removeFromParent();
+    addRibbon();
+}
+
 void PanelDialog::addRibbon() {
     const char* picture = frame.ribbon == Ribbon::Wide ? "civ/header_brown.png" : "civ/header_brown2.png";
-    engine::Sprite* ribbon = addPicture(*this, picture, RIBBON.movedBy({0, frame.ribbonY}));
+    ribbon = addPicture(*this, picture, RIBBON.movedBy({0, frame.ribbonY}));
     const engine::Point middle = getMiddleUnits(*ribbon);
     shrinkToWidth(*addText(*ribbon, frame.title, {.at = middle + TITLE_RISE}), 2 * middle.x - RIBBON_ENDS);
 }

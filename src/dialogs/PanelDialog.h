@@ -33,11 +33,13 @@ public:
 protected:
     /// Lies above leather and ribbon, below the close button.
     engine::Node& getContent() const { return *content; }
+    void setTitle(const std::string& title);
 
 private:
     void addRibbon();
 
     Frame frame;
+    engine::Node* ribbon = nullptr;
     engine::Node* content = nullptr;
 };
 

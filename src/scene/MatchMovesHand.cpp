@@ -2,6 +2,7 @@
 #include "scene/MatchMoves.h"
 
 #include "dialogs/CardConfirmDialog.h"
+#include "dialogs/fight/SelectPlayerTargetDialog.h"
 #include "dialogs/Grids.h"
 #include "dialogs/HandDialog.h"
 #include "framework/CivSoundManager.h"
@@ -71,9 +72,9 @@ void MatchMoves::playAgainstRival(Card* card, int target, const Done& done) {
     };
     if (target != PlayChoice::ASK)
         return playAgainst(target);
-    // PENDING(fights): the picker, with `playAgainst` for a seat and `giveUp(done)` when it is closed.
-    scene.getScreens().showMissing("SelectPlayerTargetDialog");
-    done(false);
+    Dialog* picker = SelectPlayerTargetDialog::create(getDialogs(), card, playAgainst);
+    picker->setCallbackCancel(giveUp(done));
+    picker->open();
 }
 
 void MatchMoves::playTechnology(TechCard* technology, bool revolution, const Done& done) {

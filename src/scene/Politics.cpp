@@ -1,6 +1,8 @@
 #include "scene/Politics.h"
 
+#include "dialogs/fight/Fight.h"
 #include "framework/CivSoundManager.h"
+#include "framework/Dialog.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -14,14 +16,24 @@
 
 namespace zelvane::civ {
 
-namespace {
+Politics::Politics(CivGameScene& scene) : scene(scene) {}
+Politics::~Politics() = default;
 
-PendingAction* getPendingAction() {
+// What all kinds of actions share
+
+Brain& Politics::getRules() {
+    return *gameClient->getBrain();
+}
+
+Player* Politics::getPlayer() {
+    return gameClient->getMatch()->getCurrentPlayer();
+}
+
+PendingAction* Politics::getPendingAction() {
     return gameClient->getMatch()->getWorld()->getPendingAction();
 }
 
-/// Keeps the match in the middle of a phase, so that leaving it doesn't take back what others will see.
-void saveMatch() {
+void Politics::saveMatch() {
     Match& match = *gameClient->getMatch();
     if (match.isOnline())
         match.saveOnlineGame(match.saveToString(), match.getCurrentPlayer());
@@ -29,10 +41,22 @@ void saveMatch() {
         match.saveGame();
 }
 
-} // namespace
+void Politics::open(Dialog* dialog, Step closed) {
+    dialog->setCallbackCancel(std::move(closed));
+    scene.whenGone(dialog->getDialogTag(), [dialog = engine::RefPtr(dialog)] { dialog->open(); });
+}
 
-Politics::Politics(CivGameScene& scene) : scene(scene) {}
-Politics::~Politics() = default;
+void Politics::refuse(const PlayerMoves::Done& done) {
+    scene.getScreens().showRefusal();
+    done(false);
+}
+
+void Politics::refreshAndEnd() {
+    scene.refresh(scene.unlessOutdated([this] {
+        if (scene.canEndPhase())
+            scene.endPhase();
+    }));
+}
 
 // Cards of the player on turn
 
@@ -50,16 +74,6 @@ void Politics::resolveLastEvent(Card* played) {
     showPendingEvent();
 }
 
-void Politics::playAttackCard(Card*, int, PlayerMoves::Done done) {
-    scene.getScreens().showMissing("AttackDialog"); // PENDING(fights)
-    done(false);
-}
-
-void Politics::playPactCard(Card*, int, PlayerMoves::Done done) {
-    scene.getScreens().showMissing("SelectCivADialog"); // PENDING(fights)
-    done(false);
-}
-
 // What the player on turn has to answer
 
 void Politics::showEventDialog() {
@@ -74,33 +88,19 @@ void Politics::showEventDialog() {
     }
 }
 
-void Politics::showPendingFight() {
-    scene.getScreens().showMissing("AttackDialog"); // PENDING(fights)
-}
-
-void Politics::showPendingPact() {
-    scene.getScreens().showMissing("AcceptPactDialog"); // PENDING(fights)
-}
-
 void Politics::showPendingEvent() {
     scene.getScreens().showMissing("EventCardDialog"); // PENDING(events)
 }
 
-void Politics::showAttackWarDialog() {
-    scene.getScreens().showMissing("AttackDialog"); // PENDING(fights): Brain::attackWar, then endPhase.
-}
-
 // Only to be looked at
 
-void Politics::showAction(PendingAction*) {
-    scene.getScreens().showMissing(
-        "EventCardDialog"); // PENDING(events), for fights and pacts PENDING(fights)
-}
-
-void Politics::showWar(Card*, int, int, Step closed) {
-    scene.getScreens().showMissing("AttackDialog"); // PENDING(fights)
-    if (closed)
-        closed();
+void Politics::showAction(PendingAction* action) {
+    if (Fight::isFight(*action))
+        return showFight(action);
+    if (action == getPendingAction() && action->getStatus() == PendingAction::PACT_OFFERED &&
+        gameClient->canShownSeatAnswer())
+        return askForPact(action);
+    scene.getScreens().showMissing("EventCardDialog"); // PENDING(events)
 }
 
 void Politics::showWarAgainstYou(Step then) {

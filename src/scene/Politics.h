@@ -6,13 +6,21 @@
 #include "view/PlayerMoves.h"
 
 #include <functional>
+#include <map>
 #include <vector>
+
+namespace zelvane {
+class Dialog;
+}
 
 namespace zelvane::civ {
 
+class Brain;
 class Card;
 class CivGameScene;
 class PendingAction;
+class Player;
+struct Fight;
 
 /// While an action waits for answers, the political phase travels from seat to seat. This class opens the
 /// dialog that fits the action, gives the answer to the rules and ends the phase, which brings the next seat
@@ -55,8 +63,39 @@ private:
         int total;
     };
 
+    using TakeGoods = bool (Brain::*)(Player*, const std::map<int, int>&);
+
+    // What all kinds of actions share
+    static Brain& getRules();
+    /// The one on turn.
+    static Player* getPlayer();
+    static PendingAction* getPendingAction();
+    /// Keeps the match in the middle of a phase, so that leaving it doesn't take back what others will see.
+    static void saveMatch();
+    /// As soon as the last dialog of its kind has gone. `closed` runs if it goes without an answer.
+    void open(Dialog* dialog, Step closed = nullptr);
+    void refuse(const PlayerMoves::Done& done);
+    /// Shows what an answer has changed, then ends the phase if that is allowed.
+    void refreshAndEnd();
+
+    // Aggressions and wars (PoliticsFights.cpp)
+    bool declareWar(const Fight& war);
     void showPendingFight();
+    void askForDefence(PendingAction* attack);
+    void showOutcome(PendingAction* fight);
+    void askForLoot(const PendingAction& fight);
+    void askForGoods(int most, TakeGoods take);
+    void askForColony();
+    void askForCivics();
+    void askForVictim();
+    void showFight(PendingAction* fight);
+
+    // Pacts (PoliticsPacts.cpp)
     void showPendingPact();
+    void askForPact(PendingAction* offer);
+    void showPactAnswer(PendingAction* offer);
+
+    // Events and colonies
     void showPendingEvent();
 
     void showNextEventFromLastRound();

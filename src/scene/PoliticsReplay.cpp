@@ -1,4 +1,5 @@
 // At the start of a turn the player sees, one by one, what was settled since the last one.
+#include "dialogs/fight/Fight.h"
 #include "framework/CivSoundManager.h"
 #include "game/GameClient.h"
 #include "game/journal/Journal.h"
@@ -13,11 +14,6 @@ namespace {
 
 /// The dialog before has almost left by then.
 constexpr float SECONDS_BEFORE_FIGHT = 0.3f;
-
-bool isFight(const PendingAction& action) {
-    return action.getKind() == PendingAction::Kind::AGGRESSION ||
-           action.getKind() == PendingAction::Kind::WAR;
-}
 
 } // namespace
 
@@ -47,17 +43,13 @@ void Politics::showNextEventFromLastRound() {
     PendingAction* action = replay[replayed++].get();
     const Counter counter{replayed, int(replay.size())};
     const Step next = scene.unlessOutdated([this] { showNextEventFromLastRound(); });
-    if (isFight(*action)) {
+    if (Fight::isFight(*action)) {
         closeReplay();
         scene.holdFor(SECONDS_BEFORE_FIGHT,
                       scene.unlessOutdated([=, this] { replayFight(action, counter, next); }));
     } else {
         replayEvent(action, counter, next);
     }
-}
-
-void Politics::replayFight(PendingAction*, Counter, Step next) {
-    next(); // PENDING(fights): the outcome, with `next` when it has closed (mind CivGameScene::whenGone).
 }
 
 void Politics::replayEvent(PendingAction*, Counter, Step next) {

@@ -1,0 +1,49 @@
+#include "dialogs/pact/SelectCivADialog.h"
+
+#include "framework/CivSoundManager.h"
+#include "framework/Language.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "view/Buttons.h"
+#include "view/Motion.h"
+#include "view/NodeNames.h"
+#include "view/Pieces.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr float SWAP_BUTTON_SCALE = 0.8f;
+constexpr float SWAP_SECONDS = 0.2f;
+
+} // namespace
+
+SelectCivADialog::SelectCivADialog(DialogManager* dialogManager, Card* pact, int partner, Chosen chosen)
+    : PactDialog(dialogManager), pact(pact), partner(partner), chosen(std::move(chosen)) {}
+
+bool SelectCivADialog::init() {
+    if (!PactDialog::init())
+        return false;
+    constexpr Arrangement PANEL{.margin = 10, .leftPartner = 105, .rightPartner = 305};
+    const int own = gameClient->getMatch()->getCurrentPlayerPos();
+    portraits = addPact(pact, __("SELECT_PACT_SIDE"), {own, partner}, PANEL);
+    put(*getRightPart(), createButton("civ/arrows", [this] { swapSides(); }),
+        {.at = {PANEL.getMiddle(), PARTNERS_Y}, .scale = SWAP_BUTTON_SCALE})
+        ->setName(NodeName::SWAP_SIDES);
+    addButton(NodeName::OFFER_PACT, "civ/ico_check.png", PANEL.getMiddle(),
+              [this] { decide([this] { chosen(takesSideA); }); });
+    return true;
+}
+
+void SelectCivADialog::swapSides() {
+    CivSoundManager::playClick();
+    if (std::exchange(isSwapping, true))
+        return;
+    takesSideA = !takesSideA;
+    const engine::Point first = portraits[0]->getPosition();
+    slideTo(*portraits[0], portraits[1]->getPosition(), SWAP_SECONDS);
+    portraits[1]->runAction(
+        engine::sequence(engine::moveTo(SWAP_SECONDS, first), engine::call([this] { isSwapping = false; })));
+}
+
+} // namespace zelvane::civ
