@@ -8,8 +8,7 @@ namespace zelvane::civ {
 
 class Match;
 
-/// Asks the services once, when it is made. They know better than the text of the match who has joined or
-/// left, and how everybody is called.
+/// The services know better than the text of the match who has joined or left, and how everybody is called.
 class Participants {
 public:
     Participants();

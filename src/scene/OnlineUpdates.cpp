@@ -150,6 +150,7 @@ void OnlineUpdates::refresh() {
 
 void OnlineUpdates::endGameFromOutside() {
     Participants().describeIn(*gameClient->getMatch());
+    scene.beginPhase(); // a turn that was just being handed over doesn't begin any more
     scene.getFinale().showCancellation();
 }
 

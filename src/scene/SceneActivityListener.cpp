@@ -120,7 +120,7 @@ void SceneActivityListener::showRematchPendingToast() {
 }
 
 void SceneActivityListener::forceGameEnd(const std::string&, bool) {
-    if (CivGameScene* scene = CivGameScene::getRunning())
+    if (CivGameScene* scene = CivGameScene::getRunning(); scene && scene->getOnline())
         scene->getUpdates().endGameFromOutside();
 }
 

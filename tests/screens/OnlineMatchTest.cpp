@@ -4,6 +4,7 @@
 #include "game/player/Hand.h"
 #include "scene/SceneActivityListener.h"
 #include "stage/MatchStage.h"
+#include "view/HandSprite.h"
 
 #include <map>
 
@@ -226,11 +227,15 @@ TEST_F(OnlineMatchTest, TheEndIsAnnouncedOnceOnEveryDevice) {
 }
 
 TEST_F(OnlineMatchTest, TheServicesCanCancelTheMatch) {
-    startBoth();
+    playToPolitics();
+    passPhases(2);
+    deliverTo("ben");
+    ASSERT_TRUE(isOpen(CurrentPlayerDialog::TAG));
     status = Match::STATUS_CANCELED;
     listener.forceGameEnd("", false);
     waitUntilIdle();
     EXPECT_TRUE(match().isCanceled());
+    EXPECT_FALSE(hand().isAnyHandVisible()) << "his turn doesn't begin";
     EXPECT_FALSE(scene().canEndPhase());
 }
 
@@ -260,7 +265,9 @@ TEST_F(OnlineMatchTest, AMatchOnThisDeviceIgnoresUpdates) {
     startBoth();
     start();
     deliver(sent.back());
+    listener.forceGameEnd("", false);
     EXPECT_FALSE(match().isOnline());
+    EXPECT_EQ(dialogs->getDialogsCount(), 0);
 }
 
 } // namespace

@@ -149,6 +149,15 @@ TEST_F(PauseMenuTest, ANewGameNeedsAYesWhileTheMatchRuns) {
     EXPECT_EQ(gameClient->getGameScene(), &scene());
 }
 
+TEST_F(PauseMenuTest, AMissionStartsAgainOrLeadsToTheNext) {
+    open({.missionId = MISSION_EVENTS});
+    scene().startNewGame();
+    EXPECT_TRUE(match().isMission(MISSION_EVENTS));
+    scene().startNextMission();
+    EXPECT_TRUE(match().isMission(MISSION_NEIGHBOURS));
+    EXPECT_TRUE(card(Card::ID_OPEN_BORDER_AGREEMENT)) << "there are pacts for its three seats";
+}
+
 TEST_F(PauseMenuTest, SettingsOpenAboveItAndClosingLeadsToTheStartMenu) {
     start();
     choose("SETTINGS");

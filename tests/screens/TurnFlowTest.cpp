@@ -256,6 +256,20 @@ TEST_F(TurnFlowTest, BackClosesADialogThenTheHandAndThenPauses) {
     EXPECT_EQ(goBack(engine::Key::Back), std::pair(0, false));
 }
 
+TEST_F(TurnFlowTest, ADraggedCardHoldsThePhaseUntilTheGameGoesToTheBackground) {
+    start();
+    const Card* taken = takeCard();
+    hand().show(HandSide::Civil);
+    waitUntilIdle();
+    press(getMiddle(*hand().findCard(taken)));
+    moveTo({400, 350});
+    EXPECT_FALSE(scene().canEndPhase());
+    scene().onEnterBackground();
+    waitUntilIdle();
+    EXPECT_TRUE(scene().canEndPhase());
+    EXPECT_EQ(dialogs->getDialogsCount(), 0);
+}
+
 TEST_F(TurnFlowTest, ABusyScreenTakesNoTouches) {
     start();
     scene().stopLoading();
