@@ -33,6 +33,7 @@ const cardRow = () => {
 export const pictures = [
   ['civ/arrow_help.png', 50, 80, () =>
     `<path d="M17 4H33V42H47L25 76L3 42H17z" fill="${material('gold')}" stroke="${colours.outline}" stroke-width="1.6" stroke-linejoin="round"/>`],
+  ['civ/info_ground.png', 580, 184, panel('black', { margin: [2, 2, 5, 2], corner: 12, grain: false })],
   ['civ/storage_bg.png', 520, 110, threePlates(
     packages(0, ...goods(counters.resource)), packages(0, ...goods(counters.food)), packages(0, ...goods(icon('flat-hammer', 20))))],
   ['civ/info_packages.png', 520, 110, threePlates(packages(6), packages(3, icon('arrow-down', 40, { y: 4 })), packages(0))],

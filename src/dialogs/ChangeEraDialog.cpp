@@ -1,5 +1,6 @@
 #include "dialogs/ChangeEraDialog.h"
 
+#include "dialogs/explainer/ExplainerDialog.h"
 #include "framework/Language.h"
 #include "game/component/Card.h"
 #include "game/GameClient.h"
@@ -68,14 +69,14 @@ float getHeight(const Losses& losses) {
     return PLAIN_HEIGHT + (rows > 0 ? HEADING_HEIGHT + rows : 0);
 }
 
-// PENDING(explainers): the help button.
 PanelDialog::Frame getFrame(const Losses& losses) {
     const float top = getHeight(losses) / 2 + RIBBON_Y;
     return {.title = __("NEW_ERA") + " " + describeEra(getEra()),
             .scale = {1, getHeight(losses) / LEATHER_HEIGHT},
             .ribbon = PanelDialog::Ribbon::Wide,
             .ribbonY = top,
-            .closeButton = {268, top}};
+            .closeButton = {268, top},
+            .hasHelpButton = true};
 }
 
 void addEraLine(engine::Node& page) {
@@ -141,6 +142,10 @@ bool ChangeEraDialog::init() {
     const std::string color = gameClient->getMatch()->getCurrentPlayer()->getColor();
     put(getContent(), createTextButton(color, __("OK"), [this] { close(); }), OK_BUTTON.movedBy(top * -1));
     return true;
+}
+
+void ChangeEraDialog::showHelp() {
+    ExplainerDialog::create(getDialogManager(), Topic::ChangeOfEra)->open();
 }
 
 } // namespace zelvane::civ

@@ -28,6 +28,7 @@ public:
     ChangeEraDialog(DialogManager* dialogManager, Losses losses);
     bool init() override;
     int getDialogTag() const override { return TAG; }
+    void showHelp() override;
 
 private:
     Losses losses;

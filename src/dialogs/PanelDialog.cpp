@@ -1,5 +1,7 @@
 #include "dialogs/PanelDialog.h"
 
+#include "framework/FittedLayout.h"
+
 namespace zelvane::civ {
 
 namespace {
@@ -45,6 +47,14 @@ void PanelDialog::addRibbon() {
     ribbon = addPicture(*this, picture, RIBBON.movedBy({0, frame.ribbonY}));
     const engine::Point middle = getMiddleUnits(*ribbon);
     shrinkToWidth(*addText(*ribbon, frame.title, {.at = middle + TITLE_RISE}), 2 * middle.x - RIBBON_ENDS);
+}
+
+engine::Node* addLayout(engine::Node& parent, const std::string& file, const Place& place) {
+    engine::Node* layout = loadFittedLayout(file);
+    if (!layout)
+        return addGroup(parent, place);
+    layout->setAnchor(Anchor::CENTER);
+    return put(parent, layout, place);
 }
 
 } // namespace zelvane::civ

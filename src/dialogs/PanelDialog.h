@@ -43,4 +43,7 @@ private:
     engine::Node* content = nullptr;
 };
 
+/// Adds a layout file with its middle at the place; an empty node stands in for one that is missing.
+engine::Node* addLayout(engine::Node& parent, const std::string& file, const Place& place = {});
+
 } // namespace zelvane::civ

@@ -1,5 +1,6 @@
 #include "dialogs/PopulationDialog.h"
 
+#include "dialogs/explainer/ExplainerDialog.h"
 #include "framework/Language.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -122,13 +123,13 @@ void addTable(engine::Node& panel, const Civilization& civilization) {
 
 } // namespace
 
-// PENDING(explainers): the help button.
 PopulationDialog::PopulationDialog(DialogManager* dialogManager)
     : PanelDialog(dialogManager, {.title = __("POPULATION"),
                                   .scale = {1.2f, 0.95f},
                                   .ribbon = Ribbon::Wide,
                                   .ribbonY = 164,
-                                  .closeButton = {328, 162}}) {}
+                                  .closeButton = {328, 162},
+                                  .hasHelpButton = true}) {}
 
 bool PopulationDialog::init() {
     if (!PanelDialog::init())
@@ -140,6 +141,10 @@ bool PopulationDialog::init() {
     else
         addText(getContent(), __("YOU_HAVE_NO_WORKERS"), {});
     return true;
+}
+
+void PopulationDialog::showHelp() {
+    ExplainerDialog::create(getDialogManager(), Topic::Population)->open();
 }
 
 } // namespace zelvane::civ

@@ -23,6 +23,7 @@ public:
     explicit PopulationDialog(DialogManager* dialogManager);
     bool init() override;
     int getDialogTag() const override { return TAG; }
+    void showHelp() override;
 };
 
 } // namespace zelvane::civ

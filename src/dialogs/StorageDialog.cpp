@@ -1,5 +1,6 @@
 #include "dialogs/StorageDialog.h"
 
+#include "dialogs/explainer/ExplainerDialog.h"
 #include "framework/Language.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
@@ -106,7 +107,8 @@ StorageDialog::StorageDialog(DialogManager* dialogManager)
     : PanelDialog(dialogManager, {.title = __("STORAGE"),
                                   .scale = {ENLARGED, ENLARGED},
                                   .ribbonY = 206,
-                                  .closeButton = {316, 208}}) {}
+                                  .closeButton = {316, 208},
+                                  .hasHelpButton = true}) {}
 
 bool StorageDialog::init() {
     if (!PanelDialog::init())
@@ -124,6 +126,10 @@ bool StorageDialog::init() {
     if (bonus != 0)
         addBonus(store, bonus);
     return true;
+}
+
+void StorageDialog::showHelp() {
+    ExplainerDialog::create(getDialogManager(), Topic::Storage)->open();
 }
 
 } // namespace zelvane::civ

@@ -21,6 +21,7 @@ public:
     explicit StorageDialog(DialogManager* dialogManager);
     bool init() override;
     int getDialogTag() const override { return TAG; }
+    void showHelp() override;
 };
 
 } // namespace zelvane::civ

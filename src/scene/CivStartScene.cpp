@@ -1,6 +1,7 @@
 #include "scene/CivStartScene.h"
 
 #include "dialogs/CivConfirmDialog.h"
+#include "dialogs/mission/ChooseMissionDialog.h"
 #include "dialogs/RateUsDialog.h"
 #include "dialogs/SettingsDialog.h"
 #include "engine/TextureCache.h"
@@ -70,11 +71,13 @@ void CivStartScene::remindOfRating() {
 // Where the buttons lead
 
 void CivStartScene::showHelp() {
-    getToast()->showWithText(describeMissing("TUTORIAL"));
+    startSinglePlayer();
 }
 
 void CivStartScene::startSinglePlayer() {
-    getToast()->showWithText(describeMissing("TUTORIAL"));
+    ChooseMissionDialog::create(getDialogManager(), [](int mission) {
+        engine::Director::get().replaceScene(PreloadCivGameScene::createScene({.missionId = mission}));
+    })->open();
 }
 
 void CivStartScene::startPassAndPlay() {

@@ -2,6 +2,7 @@
 
 #include "dialogs/AiThinkDialog.h"
 #include "dialogs/CivAlertDialog.h"
+#include "dialogs/mission/WinnerMissionDialog.h"
 #include "framework/AndroidHelper.h"
 #include "framework/CivSoundManager.h"
 #include "game/GameClient.h"
@@ -157,8 +158,8 @@ void Finale::showWinners(Step) {
     scene.getScreens().showMissing("WinnerDialog"); // PENDING(front)
 }
 
-void Finale::showMissionResult(Step) {
-    scene.getScreens().showMissing("WinnerMissionDialog"); // PENDING(missions)
+void Finale::showMissionResult(Step closed) {
+    WinnerMissionDialog::create(scene.getDialogManager(), scene, std::move(closed))->open();
 }
 
 } // namespace zelvane::civ

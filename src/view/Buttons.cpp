@@ -27,6 +27,7 @@ constexpr DiscLook DISCS[] = {
 /// The plate's picture has a shadow below it.
 constexpr engine::Point CAPTION_RISE{0, 8};
 constexpr float CAPTION_WIDTH = 216;
+constexpr const char* CAPTION = "plate caption";
 
 void setTapped(engine::Button& button, std::function<void()> tapped) {
     button.setTouchHandler(onTap([tapped = std::move(tapped)](engine::Node*) { tapped(); }));
@@ -54,8 +55,16 @@ engine::Button* createTextButton(const std::string& color, const std::string& te
         SoundManager::playClick();
         tapped();
     });
-    shrinkToWidth(*addText(*button, text, {.at = getMiddleUnits(*button) + CAPTION_RISE}), CAPTION_WIDTH);
+    setCaption(*button, text);
     return button;
+}
+
+void setCaption(engine::Button& button, const std::string& text) {
+    if (engine::Node* former = button.getChildByName(CAPTION))
+        former->removeFromParent();
+    engine::Label* caption = addText(button, text, {.at = getMiddleUnits(button) + CAPTION_RISE});
+    caption->setName(CAPTION);
+    shrinkToWidth(*caption, CAPTION_WIDTH);
 }
 
 CivButton* createDiscButton(Disc disc, const std::string& color, const std::string& icon,

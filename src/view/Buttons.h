@@ -20,6 +20,8 @@ engine::Button* createButton(const std::string& picture, std::function<void()> t
 /// before `tapped` runs, and is black while it is disabled.
 engine::Button* createTextButton(const std::string& color, const std::string& text,
                                  std::function<void()> tapped);
+/// Gives such a plate another text.
+void setCaption(engine::Button& button, const std::string& text);
 
 /// The kinds of round buttons, from the smallest to the largest.
 enum class Disc { Small, Sandglass, Plain, Big };

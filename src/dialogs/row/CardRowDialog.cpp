@@ -1,5 +1,6 @@
 #include "dialogs/row/CardRowDialog.h"
 
+#include "dialogs/explainer/ExplainerDialog.h"
 #include "framework/DialogManager.h"
 #include "framework/SoundManager.h"
 #include "game/GameClient.h"
@@ -72,11 +73,14 @@ CardRowDialog* CardRowDialog::find(const DialogManager& dialogs) {
 bool CardRowDialog::init() {
     if (!Dialog::init())
         return false;
-    removeHelpButton(); // PENDING(explainers)
     addPlanks();
     addNamesButton();
     refresh();
     return true;
+}
+
+void CardRowDialog::showHelp() {
+    ExplainerDialog::create(getDialogManager(), Topic::CardRow)->open();
 }
 
 void CardRowDialog::addPlanks() {

@@ -21,6 +21,7 @@ public:
 
     bool init() override;
     int getDialogTag() const override { return TAG; }
+    void showHelp() override;
     void show(std::function<void()> shown) override;
     void hide(std::function<void()> hidden) override;
 

@@ -1,0 +1,106 @@
+#include "dialogs/explainer/ExplainerDialog.h"
+
+#include "dialogs/explainer/PagedPanel.h"
+#include "framework/Language.h"
+#include "view/Buttons.h"
+
+namespace zelvane::civ {
+
+using engine::Node;
+
+namespace {
+
+constexpr Place TEXT{.at = {0, 106}, .color = Palette::CREAM};
+constexpr Place ILLUSTRATION_GROUND{.at = {0, -56}};
+constexpr Place ILLUSTRATION{.at = ILLUSTRATION_GROUND.at};
+
+constexpr float DIALOG_FADE_SECONDS = 0.25f;
+constexpr float PAGE_FADE_SECONDS = 0.2f;
+
+void addIllustration(Node& page, const Explanation::Page& content) {
+    const Node* illustration = addLayout(page, content.illustration, ILLUSTRATION);
+    for (int index = 0; index < std::ssize(content.captions) && content.captions[index]; ++index) {
+        if (auto* caption = illustration->getChild<engine::Label>("text_" + std::to_string(index + 1))) {
+            caption->setAlignment(engine::TextAlignment::Center);
+            caption->setText(__(content.captions[index]));
+        }
+    }
+}
+
+/// Disabling them would turn them black.
+void setButtonsTouchable(Node& page, bool touchable) {
+    for (const engine::RefPtr<Node>& child : page.getChildren()) {
+        if (auto* button = dynamic_cast<engine::Button*>(child.get()))
+            button->setTouchable(touchable);
+    }
+}
+
+} // namespace
+
+ExplainerDialog::ExplainerDialog(DialogManager* dialogManager, const Explanation& explanation)
+    : PanelDialog(dialogManager, PagedPanel::getFrame(__(explanation.pages.front().title))),
+      explanation(explanation) {}
+
+bool ExplainerDialog::init() {
+    if (!PanelDialog::init())
+        return false;
+    addPicture(getContent(), "civ/info_ground.png", ILLUSTRATION_GROUND);
+    page = addPage(0);
+    return true;
+}
+
+// Coming and going
+
+void ExplainerDialog::show(std::function<void()> shown) {
+    onShowStart();
+    setOpacity(0);
+    runAction(engine::sequence(engine::fadeIn(DIALOG_FADE_SECONDS), engine::call([this] { onShowEnd(); }),
+                               engine::call(std::move(shown))));
+}
+
+void ExplainerDialog::hide(std::function<void()> hidden) {
+    onCloseStart();
+    runAction(engine::sequence(engine::fadeOut(DIALOG_FADE_SECONDS), engine::call([this] { onCloseEnd(); }),
+                               engine::call(std::move(hidden))));
+}
+
+// Pages
+
+Node* ExplainerDialog::addPage(int index) {
+    const Explanation::Page& content = explanation.pages[index];
+    Node* newPage = addGroup(getContent());
+    addText(*newPage, __(content.text), TEXT);
+    addIllustration(*newPage, content);
+    addText(*newPage, PagedPanel::describePage(index, countPages()), PagedPanel::COUNTER);
+    addButtons(*newPage, index);
+    return newPage;
+}
+
+void ExplainerDialog::addButtons(Node& newPage, int index) {
+    const auto addButton = [&](const char* caption, const Place& place, std::function<void()> tapped) {
+        put(newPage, createTextButton(PagedPanel::BUTTON_COLOR, __(caption), std::move(tapped)), place);
+    };
+    if (index > 0)
+        addButton("PREV", PagedPanel::BACK_BUTTON, [this, index] { turnTo(index - 1, false); });
+    if (index + 1 < countPages())
+        addButton("NEXT", PagedPanel::FORWARD_BUTTON,
+                  [this, index] { turnTo(index + 1, explanation.holdsButtons); });
+    else
+        addButton("CLOSE", PagedPanel::FORWARD_BUTTON, [this] { close(); });
+}
+
+void ExplainerDialog::turnTo(int index, bool holdButtons) {
+    // After a quick second tap the old page is itself still on its way in.
+    page->stopAllActions();
+    setButtonsTouchable(*page, false);
+    page->runAction(engine::sequence(engine::fadeOut(PAGE_FADE_SECONDS), engine::removeSelf()));
+
+    page = addPage(index);
+    page->setOpacity(0);
+    setButtonsTouchable(*page, !holdButtons);
+    page->runAction(engine::sequence(
+        engine::after(PAGE_FADE_SECONDS, [this, index] { setTitle(__(explanation.pages[index].title)); }),
+        engine::fadeIn(PAGE_FADE_SECONDS), engine::call([this] { setButtonsTouchable(*page, true); })));
+}
+
+} // namespace zelvane::civ
