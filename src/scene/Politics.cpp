@@ -1,5 +1,6 @@
 #include "scene/Politics.h"
 
+#include "dialogs/event/EventCardDialog.h"
 #include "dialogs/fight/Fight.h"
 #include "framework/CivSoundManager.h"
 #include "framework/Dialog.h"
@@ -13,6 +14,7 @@
 #include "game/world/World.h"
 #include "scene/CivGameScene.h"
 #include "scene/MatchScreens.h"
+#include "scene/Table.h"
 
 namespace zelvane::civ {
 
@@ -64,14 +66,14 @@ void Politics::resolveLastEvent(Card* played) {
     Player* player = gameClient->getMatch()->getCurrentPlayer();
     gameClient->getBrain()->resolveLastEvent(player, played);
     saveMatch();
-    const PendingAction* action = getPendingAction();
+    PendingAction* action = getPendingAction();
     if (!action || player->getType() == Player::COMPUTER)
         return;
     if (action->getCard()->getType() == Card::TYPE_EVENT)
         CivSoundManager::playEvent();
     else
         CivSoundManager::playEventColony();
-    showPendingEvent();
+    showEvent({.action = action});
 }
 
 // What the player on turn has to answer
@@ -89,7 +91,10 @@ void Politics::showEventDialog() {
 }
 
 void Politics::showPendingEvent() {
-    scene.getScreens().showMissing("EventCardDialog"); // PENDING(events)
+    if (gameClient->getMatch()->isOnline() &&
+        !scene.getDialogManager()->isDialogVisible(EventCardDialog::TAG))
+        CivSoundManager::playMilitaryPhase();
+    showEvent({.action = getPendingAction()});
 }
 
 // Only to be looked at
@@ -100,7 +105,14 @@ void Politics::showAction(PendingAction* action) {
     if (action == getPendingAction() && action->getStatus() == PendingAction::PACT_OFFERED &&
         gameClient->canShownSeatAnswer())
         return askForPact(action);
-    scene.getScreens().showMissing("EventCardDialog"); // PENDING(events)
+    showEvent({.action = action, .flight = std::nullopt});
+}
+
+void Politics::showEvent(const EventRequest& request) {
+    if (EventCardDialog* shown = EventCardDialog::find(*scene.getDialogManager()))
+        shown->reload(request.action, request.replay);
+    else
+        open(EventCardDialog::create({scene.getScreens(), scene, scene.getTable().getHand()}, request));
 }
 
 void Politics::showWarAgainstYou(Step then) {

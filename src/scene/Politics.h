@@ -20,6 +20,7 @@ class Card;
 class CivGameScene;
 class PendingAction;
 class Player;
+struct EventRequest;
 struct Fight;
 
 /// While an action waits for answers, the political phase travels from seat to seat. This class opens the
@@ -47,6 +48,8 @@ public:
 
     // Only to be looked at
     void showAction(PendingAction* action);
+    /// An event, a colony or a pact. An event dialog that is open takes it over, and closes as it would have.
+    void showEvent(const EventRequest& request);
     /// A war that is declared and not yet fought.
     void showWar(Card* war, int attacker, int defender, Step closed);
     /// Tells the player on turn of such a war, if there is one.

@@ -1,4 +1,5 @@
 // At the start of a turn the player sees, one by one, what was settled since the last one.
+#include "dialogs/event/EventCardDialog.h"
 #include "dialogs/fight/Fight.h"
 #include "framework/CivSoundManager.h"
 #include "game/GameClient.h"
@@ -52,12 +53,12 @@ void Politics::showNextEventFromLastRound() {
     }
 }
 
-void Politics::replayEvent(PendingAction*, Counter, Step next) {
-    next(); // PENDING(events): a new or reloaded event dialog, with `next` for its OK.
+void Politics::replayEvent(PendingAction* event, Counter counter, Step next) {
+    showEvent({.action = event, .replay = ReplayStep{counter.number, counter.total, std::move(next)}});
 }
 
 void Politics::closeReplay() {
-    // PENDING(events): hide the event dialog.
+    scene.getDialogManager()->hideDialog(EventCardDialog::TAG);
 }
 
 } // namespace zelvane::civ

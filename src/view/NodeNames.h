@@ -95,5 +95,18 @@ inline constexpr const char* REJECT_PACT = "reject pact";
 inline constexpr const char* PACT_SEEN = "pact seen";
 
 // Events
+/// Ends the phase, opens the choice of a loss, or shows the next event of a replay.
+inline constexpr const char* EVENT_BUTTON = "event button";
+inline constexpr const char* CHOOSE_RESOURCES = "choose resources";
+inline constexpr const char* CHOOSE_FOOD = "choose food";
+inline constexpr const char* ACCEPT_GIFT = "accept gift";
+inline constexpr const char* DECLINE_GIFT = "decline gift";
+/// Makes the bid, and later the payment.
+inline constexpr const char* COLONY_OK = "colony ok";
+inline constexpr const char* COLONY_PASS = "colony pass";
+inline constexpr const char* RAISE_BID = "raise bid";
+inline constexpr const char* LOWER_BID = "lower bid";
+inline constexpr const char* SEND_UNITS = "send units";
+inline constexpr const char* SEND_CARDS = "send cards";
 
 } // namespace zelvane::civ::NodeName

@@ -8,6 +8,7 @@
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
 #include "game/rules/Confrontation.h"
+#include "game/rules/Raiders.h"
 #include "game/world/PendingAction.h"
 #include "game/world/Track.h"
 #include "game/world/World.h"
@@ -195,16 +196,13 @@ bool Brain::chooseFreeCards(Player* player, const std::vector<int>& cards) {
 
 // ---- Losses ----
 
-/// Whoever has fewer than two goods loses those.
 bool Brain::chooseGoodsToLose(Player* player, int resources, int food) {
-    constexpr int demanded = 2;
     const Question question(player);
     if (question.cardId != Card::ID_RAIDERS)
         return false;
     Civilization* civilization = question.civilization;
-    const int stock = civilization->getResources() + civilization->getFood();
     if (resources < 0 || food < 0 || resources > civilization->getResources() ||
-        food > civilization->getFood() || resources + food != std::min(demanded, stock))
+        food > civilization->getFood() || resources + food != countGoodsForRaiders(*civilization))
         return false;
     civilization->removeResources(resources);
     civilization->removeFood(food);

@@ -64,6 +64,12 @@ bool MissionRules::allowPlaying(const Card& card, const Player& player) const {
     }
 }
 
+/// The lesson has the student bid more than is needed, so that the colony costs a card as well as a unit.
+bool MissionRules::allowBid(int navigation) const {
+    constexpr int lowestOverbid = 3;
+    return !match.isMission(MISSION_EVENTS) || navigation != lowestOverbid;
+}
+
 bool MissionRules::allowEndingPhase() const {
     const Civilization& student = *match.getPlayer(0)->getCivilization();
     const Hand& militaryHand = *student.getMilitaryHand();

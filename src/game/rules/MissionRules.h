@@ -22,6 +22,7 @@ public:
     bool allowPlaying(const Card& card, const Player& player) const;
     /// Whether the player may attack that seat, or offer it a pact.
     bool allowTarget(int seat) const;
+    bool allowBid(int navigation) const;
     /// Whether the student has done what the lesson of this phase asks for.
     bool allowEndingPhase() const;
 

@@ -1,0 +1,157 @@
+// The buttons of the event dialog: they open the pickers, give the answers to the rules and pass the turn on.
+#include "dialogs/CivAlertDialog.h"
+#include "dialogs/event/EventCardDialog.h"
+#include "dialogs/event/PaymentPanel.h"
+#include "dialogs/Grids.h"
+#include "dialogs/picker/SacrificeResourceDialog.h"
+#include "dialogs/picker/SelectCardsDialog.h"
+#include "dialogs/row/TrackChoiceDialog.h"
+#include "game/component/Card.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/rules/Brain.h"
+#include "game/rules/MissionRules.h"
+#include "game/rules/Raiders.h"
+#include "game/world/PendingAction.h"
+#include "view/MatchFlow.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+Brain& getRules() {
+    return *gameClient->getBrain();
+}
+
+Player* getAsked() {
+    return gameClient->getActivePlayer();
+}
+
+} // namespace
+
+template <class Answer>
+auto EventCardDialog::whileAsking(Answer answer) {
+    return [dialog = engine::RefPtr<EventCardDialog>(this), answer](const auto&... choice) {
+        if (!dialog->getHidding() && dialog->mayAnswer())
+            dialog->goOn(answer(choice...));
+    };
+}
+
+void EventCardDialog::mainButtonTapped() {
+    if (replay) {
+        // A copy, because the next step takes this one's place.
+        const ReplayStep step = *replay;
+        step.next();
+    } else if (mayAnswer()) {
+        chooseLoss();
+    } else {
+        leave();
+    }
+}
+
+// Gifts
+
+void EventCardDialog::chooseGoods(int stat) {
+    goOn(mayAnswer() && getRules().chooseGoods(getAsked(), stat));
+}
+
+void EventCardDialog::accept() {
+    if (getCard()->getCardId() != Card::ID_INTERNATIONAL_AGREEMENT)
+        return goOn(mayAnswer() && getRules().chooseNewJob(getAsked(), Brain::ACCEPT));
+    const auto take = [](const std::vector<int>& cards) {
+        return getRules().chooseFreeCards(getAsked(), cards);
+    };
+    TrackChoiceDialog::create(getDialogManager(), table.screens, whileAsking(take))->open();
+}
+
+void EventCardDialog::decline() {
+    if (getCard()->getCardId() == Card::ID_INTERNATIONAL_AGREEMENT)
+        goOn(mayAnswer() && getRules().chooseFreeCards(getAsked(), {}));
+    else
+        goOn(mayAnswer() && getRules().chooseNewJob(getAsked(), Brain::DECLINE));
+}
+
+// Losses
+
+void EventCardDialog::chooseLoss() {
+    switch (getCard()->getCardId()) {
+    case Card::ID_RAIDERS:
+        return chooseGoodsToLose();
+    case Card::ID_INDEPENDENCE_DECLARATION:
+    case Card::ID_RAVAGES_OF_TIME:
+        return chooseCardToLose();
+    default:
+        return chooseWorkerToLose();
+    }
+}
+
+void EventCardDialog::chooseWorkerToLose() {
+    const auto lose = [](int technology) { return getRules().chooseWorkerToLose(getAsked(), technology); };
+    Grids::chooseWorkerToLose(getDialogManager(), {}, whileAsking(lose));
+}
+
+void EventCardDialog::chooseGoodsToLose() {
+    const int amount = countGoodsForRaiders(*gameClient->getShownCivilization());
+    if (amount == 0)
+        return goOn(getRules().chooseGoodsToLose(getAsked(), 0, 0));
+    const auto lose = [](const SacrificeResourceDialog::Goods& goods) {
+        return getRules().chooseGoodsToLose(getAsked(), goods.at(Stat::RESOURCE), goods.at(Stat::FOOD));
+    };
+    SacrificeResourceDialog::create(getDialogManager(), {.purpose = SacrificeResourceDialog::LOSS,
+                                                         .seat = gameClient->getActivePlayerPos(),
+                                                         .amount = amount,
+                                                         .onChosen = whileAsking(lose)})
+        ->open();
+}
+
+void EventCardDialog::chooseCardToLose() {
+    const bool isWonder = getCard()->getCardId() == Card::ID_RAVAGES_OF_TIME;
+    const auto lose = [isWonder](const std::vector<int>& cards, int) {
+        return isWonder ? getRules().chooseWonderToAge(getAsked(), cards.front())
+                        : getRules().chooseColonyToLose(getAsked(), cards.front());
+    };
+    const auto purpose = isWonder ? SelectCardsDialog::AGE_WONDER : SelectCardsDialog::LOSE_COLONY;
+    SelectCardsDialog::create(table.screens, purpose, gameClient->getActivePlayerPos(), whileAsking(lose))
+        ->open();
+}
+
+// Colonies
+
+/// A bid of 0 passes.
+void EventCardDialog::bid(int navigation) {
+    if (MissionRules(*gameClient->getMatch()).allowBid(navigation))
+        goOn(mayAnswer() && getRules().resolveLastEventWithBid(getAsked(), navigation));
+    else
+        CivAlertDialog::create(getDialogManager(), {.text = __("CHOOSE_4_NAVIGATION_POINTS")})->open();
+}
+
+void EventCardDialog::payForColony() {
+    if (payment->getLeftToPay() > 0)
+        CivAlertDialog::create(getDialogManager(), {.text = __("NOT_ENOUGHT_NAVIGATION")})->open();
+    else
+        goOn(mayAnswer() &&
+             getRules().resolveLastEventColony(getAsked(), payment->getUnits(), payment->getCards()));
+}
+
+// After an answer
+
+/// The same seat is asked again when it has won the auction with its bid, or has another victim to choose
+/// from.
+void EventCardDialog::goOn(bool isTaken) {
+    if (!isTaken)
+        return;
+    if (!mayAnswer())
+        return leave();
+    reload(action.get());
+    if (!action->isWaitingForSacrifice())
+        chooseLoss();
+}
+
+void EventCardDialog::leave() {
+    close();
+    if (isPending() && table.flow.canEndPhase())
+        table.flow.endPhase();
+}
+
+} // namespace zelvane::civ

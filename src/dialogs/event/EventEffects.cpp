@@ -1,0 +1,339 @@
+#include "dialogs/event/EventEffects.h"
+
+#include "framework/Language.h"
+#include "game/component/Card.h"
+#include "game/GameClient.h"
+#include "game/player/Civilization.h"
+#include "game/world/PendingAction.h"
+#include "view/BuildingIconFactory.h"
+
+#include <algorithm>
+#include <sstream>
+
+namespace zelvane::civ {
+
+using engine::Node;
+
+namespace {
+
+// ---- The forms ----
+
+/// What a form is made from: the results of one seat, and the figures in the event's row of the table.
+struct Outcome {
+    const PendingAction& event;
+    int seat;
+    std::string figures;
+
+    bool has(int key = PendingAction::RESULT_DEFAULT) const { return event.hasResult(seat, key); }
+    /// -1 when there is none.
+    int get(int key = PendingAction::RESULT_DEFAULT) const { return event.getResult(seat, key); }
+    const Civilization& getCivilization() const { return *gameClient->getCivilization(seat); }
+    /// Of the two that an event sets against each other.
+    bool isStronger() const { return get(PendingAction::RESULT_PLAYER_POSITION) > 0; }
+};
+
+EffectLine figure(std::string text) {
+    return {EffectLine::Figure, std::move(text)};
+}
+
+EffectLine nothing() {
+    return figure("-");
+}
+
+EffectLine gain(int amount, const std::string& icon) {
+    return figure((amount < 0 ? "" : "+") + std::to_string(amount) + icon);
+}
+
+EffectLine loss(int amount, const std::string& icon) {
+    return figure("-" + std::to_string(std::abs(amount)) + icon);
+}
+
+EffectLine words(const char* key) {
+    return {EffectLine::Words, __(key)};
+}
+
+/// The card that the result names. A match from another device may name any, or none.
+const Card* findCard(const Outcome& outcome, std::initializer_list<int> kinds) {
+    const Card* card = gameClient->getCardById(outcome.get());
+    return card && std::ranges::count(kinds, card->getKind()) ? card : nullptr;
+}
+
+EffectLine picture(EffectLine::Look look, const Card* card) {
+    return card ? EffectLine{.look = look, .cardId = card->getCardId()} : nothing();
+}
+
+EffectLine lostWorker(const Outcome& outcome) {
+    if (outcome.get() < 0)
+        return {EffectLine::OpenLoss};
+    if (outcome.get() == 0)
+        return figure("-~");
+    return picture(EffectLine::LostWorker,
+                   findCard(outcome, {Card::KIND_PRODUCTION, Card::KIND_URBAN, Card::KIND_MILITARY}));
+}
+
+/// The same for everybody; a comma begins a new line.
+EventEffect always(const Outcome& outcome) {
+    EventEffect lines;
+    std::istringstream figures(outcome.figures);
+    for (std::string text; std::getline(figures, text, ',');)
+        lines.push_back(figure(text));
+    return lines;
+}
+
+EventEffect gained(const Outcome& outcome) {
+    return {outcome.has() ? gain(outcome.get(), outcome.figures) : nothing()};
+}
+
+EventEffect lost(const Outcome& outcome) {
+    return {loss(std::max(outcome.get(), 0), outcome.figures)};
+}
+
+EventEffect lostIfAny(const Outcome& outcome) {
+    return {outcome.get() > 0 ? loss(outcome.get(), outcome.figures) : nothing()};
+}
+
+/// The stronger one gains what the weaker one loses.
+EventEffect moved(const Outcome& outcome) {
+    return {figure((outcome.isStronger() ? "+" : "-") + outcome.figures)};
+}
+
+EventEffect goodsOfChoice(const Outcome& outcome) {
+    const EffectLine resources = figure(outcome.figures + "*");
+    const EffectLine food = figure(outcome.figures + "@");
+    if (outcome.get() <= 0)
+        return {food, words("OR"), resources};
+    return {outcome.get() == Stat::RESOURCE ? resources : food};
+}
+
+EventEffect newJob(const Outcome& outcome) {
+    const bool isPriest = outcome.event.getCard()->getCardId() == Card::ID_DEVELOPMENT_OF_RELIGION;
+    const char* taken = outcome.get() == 0 ? "" : "+";
+    return {
+        {EffectLine::NewJob, outcome.has() ? taken : "?", isPriest ? Card::ID_RELIGION : Card::ID_WARRIOR}};
+}
+
+EventEffect worker(const Outcome& outcome) {
+    return {lostWorker(outcome)};
+}
+
+EventEffect barbarians(const Outcome& outcome) {
+    return {outcome.has() && outcome.get() < 0 ? words("NOTHING_HAPPENED") : lostWorker(outcome)};
+}
+
+EventEffect borderConflict(const Outcome& outcome) {
+    if (outcome.isStronger())
+        return always(outcome);
+    return {outcome.get() == 0 ? nothing() : lostWorker(outcome)};
+}
+
+EventEffect refugees(const Outcome& outcome) {
+    return {outcome.isStronger() ? figure("+~") : lostWorker(outcome), moved(outcome).front()};
+}
+
+EventEffect terrorism(const Outcome& outcome) {
+    if (outcome.has(PendingAction::RESULT_PLAYER_POSITION))
+        return {figure(std::to_string(outcome.get(PendingAction::RESULT_CULTURE)) + outcome.figures)};
+    return {outcome.has() && outcome.get() <= 0 ? words("NO_URBAN_WORKER") : lostWorker(outcome)};
+}
+
+EventEffect immigration(const Outcome& outcome) {
+    return {outcome.get() > 0 ? figure("+~") : EffectLine{EffectLine::FadedFigure, "~"}};
+}
+
+EventEffect emigration(const Outcome& outcome) {
+    return outcome.get() < 0 ? EventEffect{{EffectLine::OpenLoss}} : lostIfAny(outcome);
+}
+
+EventEffect raiders(const Outcome& outcome) {
+    if (!outcome.has(PendingAction::RESULT_RESOURCE))
+        return {figure(outcome.figures + "@"), words("OR/AND"), figure(outcome.figures + "*")};
+    return {loss(outcome.get(PendingAction::RESULT_RESOURCE), "*"),
+            loss(outcome.get(PendingAction::RESULT_FOOD), "@")};
+}
+
+EventEffect production(const Outcome& outcome) {
+    return {gain(outcome.get(PendingAction::RESULT_RESOURCE), "*"),
+            gain(outcome.get(PendingAction::RESULT_FOOD), "@")};
+}
+
+EventEffect deposits(const Outcome& outcome) {
+    return {gain(outcome.getCivilization().getResourceProduction(false), outcome.figures)};
+}
+
+EventEffect unrest(const Outcome& outcome) {
+    constexpr int culturePerWorker = 4;
+    const int culture = culturePerWorker * outcome.getCivilization().getDiscontentWorkers();
+    return {culture == 0 ? nothing() : loss(culture, outcome.figures)};
+}
+
+EventEffect leader(const Outcome& outcome) {
+    if (outcome.get() == 0)
+        return {words("NOTHING_HAPPENED")};
+    return {picture(EffectLine::LostLeader, findCard(outcome, {Card::KIND_LEADER}))};
+}
+
+EventEffect wonder(const Outcome& outcome) {
+    if (!outcome.has())
+        return {words("NOT_DECIDED_YET")};
+    if (outcome.get() == 0)
+        return {words("NO_WONDER_TO_OBSOLETE")};
+    return {picture(EffectLine::AgedWonder, findCard(outcome, {Card::KIND_WONDER}))};
+}
+
+EventEffect colony(const Outcome& outcome) {
+    if (outcome.get() <= 0)
+        return {words(outcome.has() ? "NO_COLONIES_TO_SACRIFICE" : "NOT_DECIDED_YET")};
+    const Card* card = findCard(outcome, {Card::KIND_COLONY});
+    return {card ? EffectLine{EffectLine::Words, card->getName()} : nothing()};
+}
+
+EventEffect agreement(const Outcome& outcome) {
+    if (!outcome.has())
+        return {words("NOT_DECIDED_YET")};
+    return {words(outcome.get() == 0 ? "AGREEMENT_REJECTED" : "AGREEMENT_ACCEPTED")};
+}
+
+// ---- Which event has which ----
+
+struct EventRow {
+    int cardId;
+    EventEffect (*form)(const Outcome&);
+    /// In the number font: * resources, @ food, $ science, # culture, ~ a free worker, } a discontent one,
+    /// _ a citizen, f military cards, g civil actions, h storage.
+    const char* figures = "";
+};
+// clang-format off
+constexpr EventRow EVENTS[] = {
+    {Card::ID_DEVELOPMENT_OF_AGRICULTURE,  always,         "+2@"},
+    {Card::ID_DEVELOPMENT_OF_CRAFTS,       always,         "+2*"},
+    {Card::ID_DEVELOPMENT_OF_MARKETS,      goodsOfChoice,  "+2"},
+    {Card::ID_DEVELOPMENT_OF_POLITICS,     always,         "+3f"},
+    {Card::ID_DEVELOPMENT_OF_RELIGION,     newJob},
+    {Card::ID_DEVELOPMENT_OF_SCIENCE,      always,         "+2$"},
+    {Card::ID_DEVELOPMENT_OF_SETTLEMENT,   always,         "+~"},
+    {Card::ID_DEVELOPMENT_OF_TRADE_ROUTES, always,         "+1@,+1*,+1$"},
+    {Card::ID_DEVELOPMENT_OF_WARFARE,      newJob},
+    {Card::ID_BARBARIANS,                  barbarians},
+    {Card::ID_BORDER_CONFLICT,             borderConflict, "+3*"},
+    {Card::ID_CRUSADES,                    moved,          "4#"},
+    {Card::ID_CULTURAL_INFLUENCE,          gained,         "#"},
+    {Card::ID_FORAY,                       goodsOfChoice,  "+3"},
+    {Card::ID_GOOD_HARVEST,                gained,         "@"},
+    {Card::ID_IMMIGRATION,                 immigration},
+    {Card::ID_NEW_DEPOSITS,                deposits,       "*"},
+    {Card::ID_PESTILENCE,                  worker},
+    {Card::ID_RAIDERS,                     raiders,        "-2"},
+    {Card::ID_RATS,                        lost,           "@"},
+    {Card::ID_REBELION,                    lostIfAny,      "g"},
+    {Card::ID_REIGN_OF_TERROR,             worker},
+    {Card::ID_SCIENTIFIC_BREAKTHROUGH,     gained,         "$"},
+    {Card::ID_UNCERTAIN_BORDERS,           moved,          " _"},
+    {Card::ID_CIVIL_UNREST,                unrest,         "#"},
+    {Card::ID_COLD_WAR,                    always,         "+6$"},
+    {Card::ID_CRIME_WAVE,                  always,         "-h,-3#"},
+    {Card::ID_ECONOMIC_PROGRESS,           production},
+    {Card::ID_EMIGRATION,                  emigration,     "}"},
+    {Card::ID_ICONOCLASM,                  leader},
+    {Card::ID_INDEPENDENCE_DECLARATION,    colony},
+    {Card::ID_INTERNATIONAL_AGREEMENT,     agreement},
+    {Card::ID_NATIONAL_PRIDE,              always,         "+5#"},
+    {Card::ID_POPULARIZATION_OF_SCIENCE,   gained,         "#"},
+    {Card::ID_RAVAGES_OF_TIME,             wonder},
+    {Card::ID_REFUGEES,                    refugees,       "3#"},
+    {Card::ID_TERRORISM,                   terrorism,      "#"},
+};
+// clang-format on
+/// All other events.
+constexpr EventRow IMPACT{0, gained, "#"};
+
+// ---- Drawing ----
+
+/// By the number of lines: the place of the first, and the step to the next.
+struct Stack {
+    Place first;
+    engine::Point step;
+};
+constexpr Stack STACKS[] = {
+    {{.scale = 1}, {}},
+    {{.at = {0, 20}, .scale = 0.8f}, {0, -40}},
+    {{.at = {0, 30}, .scale = 0.6f}, {0, -25}},
+};
+
+// In a line
+constexpr int FADED = 80;
+constexpr Place WORDS{.at = {0, 10}};
+constexpr float JOINING_WORD_SCALE = 1.5f;
+constexpr Place QUESTION_MARK{.at = {-15, 0}};
+constexpr Place RUIN{.at = {25, 12}, .scale = 1.2f};
+constexpr Place WORKPLACE{.at = {0, 9}, .scale = 0.75f};
+constexpr Place WORKPLACE_FIGURE{.at = {23, -14}, .scale = 0.75f};
+constexpr Place ROUND_PICTURE{.at = {0, 10}, .scale = 0.8f};
+constexpr Place JOB_SIGN{.at = {-12, -2}};
+constexpr Place JOB_FIGURE{.at = {20, 10}};
+constexpr Place JOB_FIGURE_ALONE{.at = {0, 10}};
+
+Node* addWorkerFigure(Node& line, int cardId, const Place& place) {
+    const std::string type = std::to_string(Card(cardId).getType());
+    return put(line, engine::Sprite::createWithFrame("worker_" + type + ".png"), place);
+}
+
+void addNewJob(Node& line, const EffectLine& job) {
+    if (job.text.empty())
+        return addWorkerFigure(line, job.cardId, JOB_FIGURE_ALONE)->setOpacity(FADED);
+    addNumber(line, job.text, JOB_SIGN);
+    addWorkerFigure(line, job.cardId, JOB_FIGURE);
+}
+
+void addWords(Node& line, const std::string& text, float width, bool joinsFigures) {
+    Place place = WORDS;
+    place.wrapAt = width;
+    place.scale = joinsFigures ? JOINING_WORD_SCALE : 1;
+    shrinkToWidth(*addText(line, text, place), width);
+}
+
+void addEffectLine(Node& line, const EffectLine& what, float width, bool isAlone) {
+    switch (what.look) {
+    case EffectLine::Figure:
+        return shrinkToWidth(*addNumber(line, what.text, {}), width);
+    case EffectLine::FadedFigure:
+        return addNumber(line, what.text, {})->setOpacity(FADED);
+    case EffectLine::Words:
+        return addWords(line, what.text, width, !isAlone);
+    case EffectLine::OpenLoss:
+        addNumber(line, "?", QUESTION_MARK);
+        addPicture(line, "civ/ico_destroy.png", RUIN);
+        return;
+    case EffectLine::LostWorker:
+        put(line, BuildingIconFactory::createIcon(what.cardId), WORKPLACE);
+        addWorkerFigure(line, what.cardId, WORKPLACE_FIGURE);
+        return;
+    case EffectLine::LostLeader:
+        addPicture(line, "civ/leader_" + std::to_string(what.cardId) + ".png", ROUND_PICTURE);
+        return;
+    case EffectLine::AgedWonder:
+        put(line, BuildingIconFactory::createIcon(what.cardId), ROUND_PICTURE);
+        return;
+    case EffectLine::NewJob:
+        return addNewJob(line, what);
+    }
+}
+
+} // namespace
+
+EventEffect describeEffect(const PendingAction& event, int seat) {
+    const auto found = std::ranges::find(EVENTS, event.getCard()->getCardId(), &EventRow::cardId);
+    const EventRow& row = found == std::end(EVENTS) ? IMPACT : *found;
+    return row.form({event, seat, row.figures});
+}
+
+void addEffect(Node& parent, const EventEffect& effect, const Place& place, float width) {
+    Node* lines = addGroup(parent, place);
+    const Stack& stack = STACKS[effect.size() - 1];
+    Place next = stack.first;
+    for (const EffectLine& line : effect) {
+        addEffectLine(*addGroup(*lines, next), line, width / *next.scale, effect.size() == 1);
+        next = next.movedBy(stack.step);
+    }
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,16 @@
+// What the event "Raiders" demands.
+#pragma once
+
+#include "game/player/Civilization.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+/// Resources and food in any mix. Whoever has fewer than two goods loses those.
+inline int countGoodsForRaiders(const Civilization& civilization) {
+    constexpr int demanded = 2;
+    return std::min(demanded, civilization.getResources() + civilization.getFood());
+}
+
+} // namespace zelvane::civ
