@@ -4,6 +4,7 @@
 #include "dialogs/ChangeCivDialog.h"
 #include "dialogs/CivAlertDialog.h"
 #include "dialogs/HungerDialog.h"
+#include "dialogs/overview/CivDialog.h"
 #include "dialogs/PauseDialog.h"
 #include "dialogs/PopulationDialog.h"
 #include "dialogs/ResourceWidgetDialog.h"
@@ -53,9 +54,13 @@ void MatchScreens::open(Panel panel, std::function<void()> closed) {
                          std::move(closed));
 
     case Panel::City:
+        return openOverview(OverviewPage::City, std::move(closed));
+
     case Panel::Colonies:
+        return openOverview(OverviewPage::Colonies, std::move(closed));
+
     case Panel::Politics:
-        return showMissing("CivDialog"); // PENDING(overview)
+        return openOverview(OverviewPage::Politics, std::move(closed));
 
     case Panel::Storage:
         return openUntil(StorageDialog::create(dialogs), std::move(closed));
@@ -82,6 +87,11 @@ void MatchScreens::open(Panel panel, std::function<void()> closed) {
     case Panel::Pause:
         return openUntil(PauseDialog::create(dialogs, scene), std::move(closed));
     }
+}
+
+void MatchScreens::openOverview(OverviewPage page, std::function<void()> closed) {
+    const auto refreshHand = [this] { scene.getTable().getHand().refresh(true); };
+    openUntil(CivDialog::create(*this, page, refreshHand), std::move(closed));
 }
 
 void MatchScreens::showRefusal() {

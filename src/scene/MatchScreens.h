@@ -6,6 +6,7 @@
 namespace zelvane::civ {
 
 class CivGameScene;
+enum class OverviewPage;
 
 /// The one place that knows what each dialog needs.
 class MatchScreens : public Screens {
@@ -25,6 +26,8 @@ public:
     void showMissing(const char* name);
 
 private:
+    void openOverview(OverviewPage page, std::function<void()> closed);
+
     CivGameScene& scene;
 };
 

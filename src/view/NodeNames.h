@@ -47,6 +47,12 @@ inline std::string rowCard(int place) {
 inline constexpr const char* CARD_NAMES_BUTTON = "card names";
 inline constexpr const char* ROW_CONFIRM_BUTTON = "confirm cards";
 
+// The overview of a civilization, and the journal
+inline constexpr const char* OVERVIEW_TABS[] = {"city tab", "colonies tab", "politics tab"};
+inline constexpr const char* CONSTRUCTION_BADGE = "construction badge";
+inline constexpr const char* OBSOLETE_BADGE = "obsolete badge";
+inline constexpr const char* JOURNAL_LOUPE = "journal loupe";
+
 // The large card
 inline constexpr const char* BIG_CARD = "big card";
 inline constexpr const char* TAKE_CARD = "take card";

@@ -2,6 +2,9 @@
 
 #include "framework/CivPersistentData.h"
 #include "framework/Language.h"
+#include "framework/SoundManager.h"
+#include "view/Buttons.h"
+#include "view/NodeNames.h"
 #include "view/SpriteFactory.h"
 
 #include <algorithm>
@@ -13,6 +16,12 @@ using engine::Node;
 using engine::Point;
 
 namespace {
+
+constexpr Place NAMES_ICON{.at = {37, 40}, .scale = 0.9f};
+
+const char* getNamesIcon() {
+    return areCardNamesShown() ? "civ/ico_picture.png" : "civ/ico_abc.png";
+}
 
 void followNameSetting(SpriteCard& card) {
     if (!areCardNamesShown())
@@ -83,6 +92,20 @@ void refreshCardNames(Node& parent) {
         else
             refreshCardNames(*child);
     }
+}
+
+Node* createCardNamesButton(Node& owner, std::function<void()> switched) {
+    engine::Sprite* icon = engine::Sprite::create(getNamesIcon());
+    Node* button = createButton("civ/" + getActivePlayerColor() + "_round", [&owner, icon, switched] {
+        SoundManager::playClick();
+        setCardNamesShown(!areCardNamesShown());
+        icon->setFile(getNamesIcon());
+        refreshCardNames(owner);
+        switched();
+    });
+    button->setName(NodeName::CARD_NAMES_BUTTON);
+    put(*button, icon, NAMES_ICON);
+    return button;
 }
 
 } // namespace zelvane::civ

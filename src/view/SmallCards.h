@@ -3,6 +3,7 @@
 
 #include "view/Pieces.h"
 
+#include <functional>
 #include <vector>
 
 namespace zelvane::civ {
@@ -33,5 +34,7 @@ bool areCardNamesShown();
 void setCardNamesShown(bool shown);
 /// Lets all small cards in the node, at any depth, follow the setting.
 void refreshCardNames(engine::Node& parent);
+/// The button that turns the setting over. The cards in `owner` follow at once, then `switched` runs.
+engine::Node* createCardNamesButton(engine::Node& owner, std::function<void()> switched);
 
 } // namespace zelvane::civ

@@ -2,11 +2,9 @@
 
 #include "dialogs/explainer/ExplainerDialog.h"
 #include "framework/DialogManager.h"
-#include "framework/SoundManager.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/world/World.h"
-#include "view/Buttons.h"
 #include "view/NodeNames.h"
 #include "view/SmallCards.h"
 
@@ -39,7 +37,6 @@ constexpr Point MARKER_STEP{0, 46};
 constexpr float GAP = 30;
 constexpr Place GAP_LINE{.at = {105, 91}};
 constexpr Place NAMES_BUTTON{.at = {102, -60}};
-constexpr Place NAMES_ICON{.at = {37, 40}, .scale = 0.9f};
 
 constexpr float SECONDS_BETWEEN_PLANKS = 0.15f;
 constexpr float BUTTON_FADE_SECONDS = 0.2f;
@@ -57,10 +54,6 @@ Point getHiddenPosition(const PlankLayout& plank) {
     return onScreen(plank.side, {outwards * getScreenUnits().width, plank.at.y});
 }
 
-const char* getNamesIcon() {
-    return areCardNamesShown() ? "civ/ico_picture.png" : "civ/ico_abc.png";
-}
-
 } // namespace
 
 CardRowDialog::CardRowDialog(DialogManager* dialogManager, Screens& screens)
@@ -74,7 +67,7 @@ bool CardRowDialog::init() {
     if (!Dialog::init())
         return false;
     addPlanks();
-    addNamesButton();
+    put(*planks[0], createCardNamesButton(*this, [this] { onNamesSwitched(); }), NAMES_BUTTON);
     refresh();
     return true;
 }
@@ -97,19 +90,6 @@ void CardRowDialog::addPlanks() {
     line->setRotation(90);
     line->setScaleX(0.55f);
     line->setOpacity(190);
-}
-
-void CardRowDialog::addNamesButton() {
-    engine::Sprite* icon = engine::Sprite::create(getNamesIcon());
-    engine::Button* button = createButton("civ/" + getActivePlayerColor() + "_round", [this, icon] {
-        SoundManager::playClick();
-        setCardNamesShown(!areCardNamesShown());
-        icon->setFile(getNamesIcon());
-        refreshCardNames(*this);
-        onNamesSwitched();
-    });
-    put(*button, icon, NAMES_ICON);
-    put(*planks[0], button, NAMES_BUTTON)->setName(NodeName::CARD_NAMES_BUTTON);
 }
 
 // Sliding in and out

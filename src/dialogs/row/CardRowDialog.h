@@ -75,7 +75,6 @@ private:
     static constexpr int NO_FINGER = -1;
 
     void addPlanks();
-    void addNamesButton();
 
     std::array<engine::Node*, 3> planks{};
     std::array<engine::RefPtr<SpriteCard>, Track::LENGTH> cards;

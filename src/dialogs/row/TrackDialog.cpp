@@ -6,8 +6,7 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/rules/Brain.h"
-#include "game/world/Deck.h"
-#include "game/world/World.h"
+#include "view/CardPile.h"
 #include "view/HandSprite.h"
 #include "view/MatchFlow.h"
 #include "view/Motion.h"
@@ -23,10 +22,6 @@ namespace {
 // From the lower right corner of the screen
 constexpr Point DECK_SHOWN{-130, 60};
 constexpr Point DECK_HIDDEN{130, 60};
-// On the deck
-constexpr Place DECK_DISC{.at = {22, 22}, .z = 1};
-constexpr float DECK_ERA_SCALE = 0.65f;
-constexpr float DECK_COUNT_SCALE = 0.5f;
 
 constexpr float DRAG_THRESHOLD = 10;
 constexpr int LIFTED_Z = 9999;
@@ -47,21 +42,10 @@ TrackDialog::TrackDialog(DialogManager* dialogManager, Screens& screens, MatchFl
 bool TrackDialog::init() {
     if (!CardRowDialog::init())
         return false;
-    if (!gameClient->getMatch()->getWorld()->isLastEraOver())
-        addDeck();
+    deck = CardPile::createCivilDeck();
+    if (deck)
+        put(*this, deck, {.at = DECK_HIDDEN, .from = Anchor::BOTTOM_RIGHT, .anchor = Anchor::BOTTOM_LEFT});
     return true;
-}
-
-void TrackDialog::addDeck() {
-    const World& world = *gameClient->getMatch()->getWorld();
-    const int era = world.getCivilDeckEra();
-    deck = addPicture(*this, "civ/deck.png",
-                      {.at = DECK_HIDDEN, .from = Anchor::BOTTOM_RIGHT, .anchor = Anchor::BOTTOM_LEFT});
-    addPicture(*deck, "civ/civil_" + std::to_string(era) + ".png",
-               {.at = getMiddleUnits(*deck), .scale = DECK_ERA_SCALE});
-    engine::Node* disc = addPicture(*deck, "civ/yellow_circle.png", DECK_DISC);
-    addNumber(*disc, world.getCivilDecks()[era]->getCardsNumber(),
-              {.at = getMiddleUnits(*disc), .scale = DECK_COUNT_SCALE, .color = Palette::INK});
 }
 
 // Coming and going

@@ -35,7 +35,6 @@ protected:
     void onCardReleased(const engine::Touch& touch) override;
 
 private:
-    void addDeck();
     void slideDeckTo(engine::Point place);
     void shakeLeavingCards();
     /// The first missions show one thing at a time, and leave the hand below the row.

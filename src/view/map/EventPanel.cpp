@@ -6,7 +6,7 @@
 #include "game/world/Deck.h"
 #include "game/world/World.h"
 #include "view/Backdrops.h"
-#include "view/map/CardPile.h"
+#include "view/CardPile.h"
 #include "view/Pieces.h"
 
 #include <algorithm>

@@ -1,4 +1,4 @@
-// A pile of military cards, face down.
+// A pile of cards, face down.
 #pragma once
 
 #include "engine/Label.h"
@@ -12,14 +12,25 @@ public:
     /// The lower corner that carries the number.
     enum class Corner { Left, Right };
 
-    /// An era outside those of the cards isn't shown.
+    /// Of military cards. An era outside those of the cards isn't shown.
     static CardPile* create(Corner corner, int count, int era);
+    /// The deck that fills the card row, as it is now; null when the last one is used up.
+    static CardPile* createCivilDeck();
+    /// The deck from which military cards are drawn; null in the eras without one.
+    static CardPile* createMilitaryDeck();
+
     void show(int count, int era);
 
 private:
+    struct Back;
+    static const Back CIVIL, MILITARY;
+
+    static CardPile* create(const Back& back, Corner corner, int count, int era);
+    explicit CardPile(const Back& back) : back(back) {}
     bool initWithCards(Corner corner, int count, int era);
     void addEraIcon();
 
+    const Back& back;
     int count = 0;
     int era = 0;
     engine::Label* countLabel = nullptr;
