@@ -1,6 +1,7 @@
 #include "engine/Node.h"
 
 #include "engine/ActionList.h"
+#include "engine/Census.h"
 #include "engine/Director.h"
 
 #include <algorithm>
@@ -13,9 +14,12 @@ Node* Node::create() {
     return createNode<Node>();
 }
 
-Node::Node() = default;
+Node::Node() {
+    ++Census::nodes;
+}
 
 Node::~Node() {
+    --Census::nodes;
     for (const auto* family : {&children, &parts}) {
         for (const RefPtr<Node>& member : *family)
             member->parent = nullptr;

@@ -1,5 +1,6 @@
 #include "engine/TextureCache.h"
 
+#include "engine/Census.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "engine/ImageDecoder.h"
@@ -89,6 +90,7 @@ Texture* TextureCache::add(RefPtr<Image> image, const std::string& key) {
     RefPtr<Texture>& texture = textures[getKey(key)];
     if (!texture)
         texture = makeRef<Texture>(std::move(image));
+    Census::pictures = int(textures.size());
     return texture.get();
 }
 
@@ -96,12 +98,14 @@ void TextureCache::remove(const std::string& key) {
     // The file may have gone since its picture was loaded; then only the key itself is left to look for.
     textures.erase(getKey(key));
     textures.erase(key);
+    Census::pictures = int(textures.size());
 }
 
 void TextureCache::clear() {
     decoder = nullptr;
     textures.clear();
     requests.clear();
+    Census::pictures = 0;
 }
 
 } // namespace engine

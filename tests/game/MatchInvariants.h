@@ -28,7 +28,9 @@ public:
     /// Empty when all is well.
     static std::vector<std::string> findBroken(const Match& match) {
         MatchInvariants check(match);
-        check.checkPlacesOfCards();
+        // Missions deal what their lessons need, wherever else it lies.
+        if (!match.isMission())
+            check.checkPlacesOfCards();
         for (const auto& player : match.getPlayers())
             check.checkFigures(*player);
         check.checkText();

@@ -1,0 +1,144 @@
+#include "player/Session.h"
+
+#include "engine/Census.h"
+#include "engine/Director.h"
+#include "engine/Files.h"
+#include "engine/Store.h"
+#include "engine/TextureCache.h"
+#include "framework/CivPersistentData.h"
+#include "framework/PersistentData.h"
+#include "framework/StartScene.h"
+#include "game/Match.h"
+#include "game/player/Player.h"
+#include "player/Reach.h"
+#include "scene/CivAppShell.h"
+
+#include <cstdlib>
+#include <stdexcept>
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr engine::Size DISPLAYS[] = {{852, 537}, {1280, 720}, {1024, 768}, {2340, 1080}};
+constexpr int CARELESSNESS[] = {0, 10, 10, 30, 30, 60};
+constexpr int TOUCHES_OF_A_SPELL = 5;
+constexpr int MOST_PATIENCE_FOR_POLITICS = 10;
+constexpr int MOST_PATIENCE = 50;
+constexpr int TOUCHES_AFTER_THE_END = 60;
+
+} // namespace
+
+void Session::loadPictures() {
+    engine::Files::setDataDirectory(PROJECT_DIRECTORY "/build");
+    for (const auto& file :
+         std::filesystem::recursive_directory_iterator(PROJECT_DIRECTORY "/build/assets")) {
+        if (file.path().extension() == ".png" || file.path().extension() == ".jpg")
+            engine::TextureCache::get().load(file.path());
+    }
+}
+
+Session::Session(long seed, int mission, Reach& reach, long& touches, long lastTouch)
+    : mission(mission), reach(reach), dice(seed), watch(reach),
+      player(dice, watch, reach, [&touches, lastTouch] {
+          if (++touches == lastTouch)
+              throw std::runtime_error("the next touch is the fatal one");
+      }) {
+    srand48(seed);
+    carelessness = dice.pick(CARELESSNESS);
+}
+
+void Session::play() {
+    const int pictures = engine::Census::pictures;
+    setUpDevice();
+    CivAppShell shell;
+    if (!shell.onLaunch())
+        throw std::runtime_error("the game doesn't start");
+    playToTheEnd();
+    leave();
+
+    engine::Director::get().end();
+    engine::Director::get().stepUnseen(0);
+    if (engine::Census::nodes > 0)
+        throw std::runtime_error(std::to_string(engine::Census::nodes) + " nodes outlive their screens");
+    if (engine::Census::pictures > pictures)
+        throw std::runtime_error(std::to_string(engine::Census::pictures - pictures) +
+                                 " pictures were added");
+}
+
+// Before the game starts
+
+void Session::setUpDevice() {
+    setenv("LC_ALL", dice.oneIn(3) ? "pl_PL.UTF-8" : "en_US.UTF-8", true);
+    engine::Store::shared().open("");
+    engine::Files::setWritableDirectory(files.str());
+    engine::Director::get().setView(engine::View::createWithoutWindow(dice.pick(DISPLAYS)));
+    PersistentData::setSound(false);
+    PersistentData::setHdEnabled(dice.oneIn(4));
+    if (isMissionId(mission))
+        PersistentData::unlockMission(mission);
+    seatPlayers();
+}
+
+/// As the last match has left them: two to four, one of them surely a person.
+void Session::seatPlayers() {
+    const int seats = Match::MIN_PLAYERS + dice.below(3);
+    const int person = dice.below(seats);
+    const int computers = int(PersistentData::getComputerAvatars().size());
+    for (int seat = 0; seat < Match::MAX_PLAYERS; ++seat) {
+        const bool isPerson = seat == person || dice.oneIn(3);
+        CivPersistentData::setPlayerType(seat, isPerson ? Player::LOCAL : Player::COMPUTER);
+        CivPersistentData::setPlayerIndex(seat, seat >= seats ? -1 : isPerson ? seat : dice.below(computers));
+        CivPersistentData::setPlayerName(seat, "Seat " + std::to_string(seat));
+    }
+}
+
+// Playing
+
+void Session::playToTheEnd() {
+    while (!Watch::getMatch() || !Watch::getMatch()->isEnded())
+        takeStep();
+    noteEnding();
+    for (int touch = 0; touch < TOUCHES_AFTER_THE_END; ++touch)
+        takeStep();
+}
+
+void Session::noteEnding() {
+    const Match& match = *Watch::getMatch();
+    if (match.isCanceled())
+        reach.count(ENDINGS, "given up");
+    else if (match.isMission())
+        reach.count(ENDINGS, "mission " + std::to_string(match.getMissionId()));
+    else
+        reach.count(ENDINGS, std::to_string(match.getPlayersCount(false)) + " seats");
+}
+
+void Session::leave() {
+    for (player.waitForRest(); Watch::getMatch(); player.waitForRest())
+        player.leave();
+}
+
+void Session::takeStep() {
+    if (Watch::getMatch()) {
+        hasBegun = true;
+        player.play(chooseMood());
+        return;
+    }
+    player.waitForRest();
+    if (getRealStartScene())
+        player.enter(mission, hasBegun);
+}
+
+Mood Session::chooseMood() {
+    if (watch.getTouchesInPhase() <= 1) {
+        const bool isPolitics = Watch::getMatch()->getPhase() == Match::POLITICAL_PHASE;
+        patience = 2 + dice.below(isPolitics ? MOST_PATIENCE_FOR_POLITICS : MOST_PATIENCE);
+    }
+    if (dice.oneIn(TOUCHES_OF_A_SPELL))
+        spell = dice.below(100) < carelessness ? Mood::Careless : Mood::Sensible;
+    // Carelessness outlasts patience for a while, or no phase would ever be ended carelessly.
+    const int limit = spell == Mood::Careless ? patience + MOST_PATIENCE : patience;
+    return watch.getTouchesInPhase() > limit ? Mood::Hurried : spell;
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,54 @@
+// One evening with the game: from its start through one match or mission, and back to the start menu.
+#pragma once
+
+#include "player/Dice.h"
+#include "player/TouchPlayer.h"
+#include "player/Watch.h"
+#include "TemporaryDirectory.h"
+
+#include <string>
+
+namespace zelvane::civ {
+
+class Reach;
+
+/// The seed decides everything: the device, its language and settings, the cards, and every touch. A session
+/// has its process to itself.
+class Session {
+public:
+    /// The kind under which it counts how it has ended.
+    static constexpr const char* ENDINGS = "endings";
+
+    /// Decodes the pictures once, for all the processes that are started afterwards.
+    static void loadPictures();
+
+    /// With `NO_MISSION` it plays a free match. It stops, by throwing, when it has made `lastTouch` touches.
+    Session(long seed, int mission, Reach& reach, long& touches, long lastTouch);
+    /// Throws `std::exception` at a fault.
+    void play();
+
+private:
+    void setUpDevice();
+    void seatPlayers();
+    void playToTheEnd();
+    void noteEnding();
+    void leave();
+    void takeStep();
+    Mood chooseMood();
+
+    int mission;
+    Reach& reach;
+    TemporaryDirectory files;
+    Dice dice;
+    Watch watch;
+    TouchPlayer player;
+
+    /// In how many of a hundred spells the player is careless.
+    int carelessness = 0;
+    Mood spell = Mood::Sensible;
+    /// The touches after which the player has had enough of this phase.
+    int patience = 0;
+    bool hasBegun = false;
+};
+
+} // namespace zelvane::civ

@@ -1,0 +1,214 @@
+#include "player/Watch.h"
+
+#include "dialogs/AiThinkDialog.h"
+#include "engine/Census.h"
+#include "game/journal/Journal.h"
+#include "game/MatchInvariants.h"
+#include "game/world/PendingAction.h"
+#include "player/Reach.h"
+#include "player/Sight.h"
+#include "scene/CivGameScene.h"
+#include "scene/ComputerTurns.h"
+#include "scene/Table.h"
+#include "view/DragOverlay.h"
+#include "view/HandSprite.h"
+#include "view/SpriteCard.h"
+
+#include <iostream>
+#include <stdexcept>
+
+namespace zelvane::civ {
+
+namespace {
+
+/// Far more than the longest lesson takes somebody who touches at random.
+constexpr int MOST_TOUCHES_IN_PHASE = 3000;
+/// Several times what the fullest table needs below the fullest dialogs.
+constexpr int MOST_NODES = 20000;
+
+template <class T>
+bool hasChild(
+    const engine::Node& parent, bool (*fits)(const T&) = [](const T&) { return true; }) {
+    return std::ranges::any_of(parent.getChildren(), [fits](const auto& child) {
+        const T* candidate = dynamic_cast<const T*>(child.get());
+        return candidate && fits(*candidate);
+    });
+}
+
+bool isTableFree(CivGameScene& scene) {
+    return scene.getDialogManager()->getDialogsCount() == 0;
+}
+
+/// What may be so for some seconds, but must pass by itself once the finger is lifted.
+struct PassingState {
+    const char* fault;
+    float longest;
+    bool (*holds)(CivGameScene&);
+};
+
+constexpr PassingState PASSING_STATES[] = {
+    {"the screen stays busy", 30, [](CivGameScene& scene) { return scene.isLoading(); }},
+    {"a computer doesn't move", 30,
+     [](CivGameScene& scene) { return ComputerTurns::isComputerOnTurn() && !scene.isPaused(); }},
+    {"the computers' overlay stays in a person's turn", 3,
+     [](CivGameScene& scene) {
+         return hasChild<AiThinkDialog>(scene) && !ComputerTurns::isComputerOnTurn();
+     }},
+    {"a closed dialog stays", 10,
+     [](CivGameScene& scene) {
+         return hasChild<Dialog>(scene, [](const Dialog& dialog) { return dialog.getHidding(); });
+     }},
+    {"the overlay of a drag stays", 1, [](CivGameScene& scene) { return hasChild<DragOverlay>(scene); }},
+    {"a card stays on the table", 2,
+     [](CivGameScene& scene) { return isTableFree(scene) && hasChild<SpriteCard>(scene); }},
+    {"a card never arrives", 2,
+     [](CivGameScene& scene) { return isTableFree(scene) && scene.getTable().isCardOnItsWay(); }},
+};
+
+const std::map<AiActionType, const char*> MOVES = {
+    {TAKE_CARD, "take a card"},
+    {ADD_FREE_WORKER, "add a worker"},
+    {DESTROY_BUILDING, "destroy a building"},
+    {DESTROY_UNIT, "disband a unit"},
+    {ADD_BUILDING, "build"},
+    {ADD_UNIT, "add a unit"},
+    {UPGRADE_BUILDING, "upgrade a building"},
+    {UPGRADE_UNIT, "upgrade a unit"},
+    {BUILD_WONDER_STAGES, "build a wonder"},
+    {PLAY_ACTION_CARD, "play an action card"},
+    {PLAY_LEADER, "play a leader"},
+    {PLAY_TACTIC, "play a tactic"},
+    {PLAY_CIVIC, "play a civic"},
+    {PLAY_GOVERMENT_PEACE, "change the government"},
+    {PLAY_GOVERMENT_REVOLUTION, "start a revolution"},
+    {PLAY_BUILDING_TECHNOLOGY, "invent a building"},
+    {PLAY_UNIT_TECHNOLOGY, "invent a unit"},
+    {USE_MARSHAL, "use the Marshal"},
+    {DECLARE_AGGRESSION, "start an aggression"},
+    {DECLARE_WAR, "declare a war"},
+    {OFFER_PACT, "offer a pact"},
+    {SEED_EVENT, "play an event"},
+    {PLAYER_GAVE_UP, "give up"},
+    {PACT_EXCHANGE, "exchange goods"},
+};
+
+constexpr const char* MOVES_MADE = "moves of people";
+constexpr const char* CARDS_ANSWERED = "cards that waited for a person, by id";
+
+std::string describePhase(const Match& match) {
+    const PendingAction* action = match.getWorld()->getPendingAction();
+    return "turn " + std::to_string(match.getTurnNumber()) + ", phase " + std::to_string(match.getPhase()) +
+           " of " + match.getTurnOwner() + (match.isEnded() ? ", ended" : "") +
+           (action ? ", status " + std::to_string(action->getStatus()) + " of card " +
+                         std::to_string(action->getCard() ? action->getCard()->getCardId() : 0)
+                   : "");
+}
+
+bool isPerson(const Player* player) {
+    return player && player->getType() != Player::COMPUTER;
+}
+
+bool asksOthers(const Card& card) {
+    constexpr int kinds[] = {Card::KIND_EVENT, Card::KIND_COLONY, Card::KIND_AGGRESSION, Card::KIND_WAR,
+                             Card::KIND_PACT};
+    return std::ranges::count(kinds, card.getKind()) > 0;
+}
+
+} // namespace
+
+Watch::Watch(Reach& reach)
+    : reach(reach), formerLog(std::cerr.rdbuf(log.rdbuf())), lingering(std::size(PASSING_STATES)) {
+    for (const auto& [type, name] : MOVES)
+        reach.know(MOVES_MADE, name);
+}
+
+Watch::~Watch() {
+    std::cerr.rdbuf(formerLog);
+}
+
+const Match* Watch::getMatch() {
+    return CivGameScene::getRunning() ? gameClient->getMatch() : nullptr;
+}
+
+// Faults
+
+void Watch::afterFrame(float seconds, bool isFingerDown) {
+    readLog();
+    noteDialog();
+    if (const Match* match = getMatch())
+        followMatch(*match);
+    checkWhatLingers(seconds, isFingerDown);
+    if (engine::Census::nodes > MOST_NODES)
+        throw std::runtime_error("the nodes have grown to " + std::to_string(engine::Census::nodes));
+}
+
+void Watch::readLog() {
+    const std::string text = log.str();
+    log.str("");
+    if (const size_t error = text.find("E/engine"); error != std::string::npos)
+        throw std::runtime_error(text.substr(error, text.find('\n', error) - error));
+}
+
+void Watch::followMatch(const Match& match) {
+    noteMoves(match);
+    const std::string now = describePhase(match);
+    if (std::exchange(phase, now) == now)
+        return;
+    std::clog << "-- " << phase << std::endl;
+    touchesInPhase = 0;
+    std::ranges::fill(lingering, 0);
+    noteQuestion(match);
+    if (const std::vector<std::string> broken = MatchInvariants::findBroken(match); !broken.empty())
+        throw std::runtime_error(broken.front());
+}
+
+void Watch::checkWhatLingers(float seconds, bool isFingerDown) {
+    CivGameScene* scene = CivGameScene::getRunning();
+    for (size_t index = 0; index < lingering.size(); ++index) {
+        const PassingState& state = PASSING_STATES[index];
+        lingering[index] = scene && !isFingerDown && state.holds(*scene) ? lingering[index] + seconds : 0;
+        if (lingering[index] > state.longest)
+            throw std::runtime_error(state.fault);
+    }
+}
+
+void Watch::beforeTouch(const Sight& sight) {
+    if (!sight.getUnreadableText().empty())
+        throw std::runtime_error(sight.getPlace() + " shows " + sight.getUnreadableText());
+    if (++touchesInPhase > MOST_TOUCHES_IN_PHASE)
+        throw std::runtime_error("the player is stuck in " + phase);
+}
+
+// What is reached
+
+void Watch::noteDialog() {
+    const Dialog* dialog = Sight::getScreen().getDialogManager()->getLastDialog();
+    const std::type_info* type = dialog ? &typeid(*dialog) : nullptr;
+    if (std::exchange(lastDialog, type) != type && type)
+        reach.countDialog(*type);
+}
+
+void Watch::noteMoves(const Match& match) {
+    std::pair<int, int> moment;
+    for (const auto& entry : match.getJournal()->getEntries()) {
+        moment = {entry->getTurnNumber(), entry->getActionNumber()};
+        const auto move = moment > lastNotedMove ? MOVES.find(entry->getAction()->getAction()) : MOVES.end();
+        if (move != MOVES.end() && isPerson(match.getPlayer(entry->getPlayerId())))
+            reach.count(MOVES_MADE, move->second);
+    }
+    lastNotedMove = moment;
+}
+
+void Watch::noteQuestion(const Match& match) {
+    const PendingAction* action = match.getWorld()->getPendingAction();
+    if (action && action->getCard() && isPerson(match.getCurrentPlayer()))
+        reach.count(CARDS_ANSWERED, std::to_string(action->getCard()->getCardId()));
+    if (!match.isEnded())
+        return;
+    for (const auto& [id, card] : gameClient->getCards()) {
+        if (asksOthers(*card))
+            reach.know(CARDS_ANSWERED, std::to_string(card->getCardId()));
+    }
+}
+
+} // namespace zelvane::civ
