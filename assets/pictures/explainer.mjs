@@ -1,42 +1,60 @@
-// Pictures of the pages that explain the storage and the card row.
+// Pictures of the pages that explain the storage and the card row. They show both as their own screens do.
 
-import { panel } from '../drawing/controls.mjs';
 import { counters } from '../drawing/counters.mjs';
-import { place, stack } from '../drawing/drawing.mjs';
-import { colours, material } from '../drawing/materials.mjs';
-import { icon, silhouette } from '../drawing/silhouettes.mjs';
+import { faded, place, stack } from '../drawing/drawing.mjs';
+import { colours, material, statColours } from '../drawing/materials.mjs';
+import { silhouette } from '../drawing/silhouettes.mjs';
 
-const emptyPackage = ({ width }) =>
-  `<rect x="2" y="2" width="${width - 4}" height="${width - 4}" rx="3" fill="${colours.dark}" stroke="#b08b58" stroke-width="1.8" stroke-dasharray="4 3"/>`;
+const times = (count, make) => Array.from({ length: count }, (_, i) => make(i));
+const outlined = (name, fill) => silhouette(name, { fill, outline: colours.outline, outlineWidth: 1.4 });
 
-/** A dark plate with six packages, the first `filled` ones full, and something above or on them. */
-const packages = (filled, ...extras) => stack(
-  panel('black', { margin: [2, 2, 5, 2], corner: 10, grain: false }),
-  ...Array.from({ length: 6 }, (_, i) => place(26 + (i % 3) * 38, 26 + Math.floor(i / 3) * 36, 32, 32, i < filled ? counters.package : emptyPackage)),
-  ...extras);
-const threePlates = (...plates) => stack(...plates.map((plate, i) => place(i * 180, 0, 160, 110, plate)));
-const goods = drawing => Array.from({ length: 6 }, (_, i) => place(31 + (i % 3) * 38, 31 + Math.floor(i / 3) * 36, 22, 22, drawing));
-const lostCoins = count => Array.from({ length: count }, (_, i) =>
-  place(80 - count * 11 + i * 22, 4, 21, 21, silhouette('bitten-coin', { fill: '#e6b84a', outline: colours.outline, outlineWidth: 1 })));
+const ground = ({ width, height }) =>
+  `<rect x="1" y="1" width="${width - 2}" height="${height - 2}" rx="12" fill="${colours.dark}" fill-opacity=".6" stroke="${colours.gold}" stroke-opacity=".5" stroke-width="1.2"/>`;
 
-/** The card row: what lies further right costs more actions. */
-const cardRow = () => {
-  const groups = [[0, 5], [5, 4], [9, 4]];
-  const cards = groups.flatMap(([first, count], group) => Array.from({ length: count }, (_, i) =>
-    `<rect x="${8 + (first + i) * 37 + group * 14}" y="30" width="32" height="44" rx="4" fill="${material('leather')}" stroke="${material('brass')}" stroke-width="2"/>`));
-  const tokens = groups.flatMap(([first, count], group) => Array.from({ length: group + 1 }, (_, i) =>
-    place(8 + (first + count / 2) * 37 + group * 14 - (group + 1) * 12 + i * 24, 82, 24, 24, counters.civilAction)()));
-  return cards.join('') + tokens.join('') +
-    `<path d="M500 15H34" stroke="${colours.gold}" stroke-width="4"/><path d="M16 15L38 5V25z" fill="${colours.gold}"/>`;
-};
+// The storage: a crate is a free package, and leaves its place empty while it is used.
+
+const emptyPlace = ({ width }) =>
+  `<rect x="2" y="2" width="${width - 4}" height="${width - 4}" rx="3" fill="none" stroke="#b08b58" stroke-width="1.8" stroke-dasharray="4 3"/>`;
+const columns = (...drawings) => stack(...drawings.map((drawing, i) => place(i * 180, 0, 160, 110, drawing)));
+const shelf = drawingAt => stack(...times(6, i => place(26 + (i % 3) * 38, 32 + Math.floor(i / 3) * 38, 32, 32, drawingAt(i))));
+const crateWith = goods => stack(place(34, 24, 68, 68, counters.package), place(80, 48, 54, 54, goods));
+const corrupted = (free, coins) => stack(
+  shelf(i => (i < free ? counters.package : emptyPlace)),
+  ...times(coins, i => place(80 - coins * 12 + i * 24, 4, 23, 23, outlined('bitten-coin', '#e6b84a'))));
+
+// The card row: three planks, which wind from the cheap upper left to the dear lower right.
+
+const planks = [
+  { x: 0, y: 2, cards: 5, firstCard: 10, step: 38, markers: 212 },
+  { x: 74, y: 57, cards: 4, firstCard: 278, step: -38, markers: 94 },
+  { x: 0, y: 112, cards: 4, firstCard: 10, step: 38, markers: 164 },
+];
+const cardPlaces = planks.flatMap(({ y, cards, firstCard, step }) => times(cards, i => [firstCard + i * step, y + 4, 32, 42]));
+const card = fill => ({ width, height }) =>
+  `<rect x="1" y="1" width="${width - 2}" height="${height - 2}" rx="4" fill="${material(fill)}" stroke="${material('brass')}" stroke-width="2"/>`;
+const onCards = (from, to, drawing) => stack(...cardPlaces.slice(from, to).map(box => place(...box, drawing)));
+const wood = () => planks.map(({ x, y }) =>
+  `<rect x="${x + 1}" y="${y}" width="244" height="50" rx="3" fill="${material('wood')}" stroke="${colours.gold}" stroke-opacity=".6"/>`).join('');
+const prices = stack(...planks.flatMap(({ y, markers }, line) =>
+  times(line + 1, i => place(markers + i * 26, y + 13, 25, 25, counters.civilAction))));
+const row = (...more) => stack(wood, onCards(0, 13, card('sepia')), ...more);
+const way = () =>
+  `<path d="M140 137H46Q26 137 26 117V102Q26 82 46 82H274Q294 82 294 62V47Q294 27 274 27H40" fill="none" stroke="#ffdc7a" stroke-width="5" stroke-linecap="round"/>` +
+  '<path d="M16 27L42 14V40z" fill="#ffdc7a"/>';
+const crossedOut = ({ width, height }) =>
+  `<path d="M6 11L${width - 6} ${height - 11}M${width - 6} 11L6 ${height - 11}" stroke="${statColours.unhappy}" stroke-width="5" stroke-linecap="round"/>`;
 
 export const pictures = [
   ['civ/arrow_help.png', 50, 80, () =>
     `<path d="M17 4H33V42H47L25 76L3 42H17z" fill="${material('gold')}" stroke="${colours.outline}" stroke-width="1.6" stroke-linejoin="round"/>`],
-  ['civ/info_ground.png', 580, 184, panel('black', { margin: [2, 2, 5, 2], corner: 12, grain: false })],
-  ['civ/storage_bg.png', 520, 110, threePlates(
-    packages(0, ...goods(counters.resource)), packages(0, ...goods(counters.food)), packages(0, ...goods(icon('flat-hammer', 20))))],
-  ['civ/info_packages.png', 520, 110, threePlates(packages(6), packages(3, icon('arrow-down', 40, { y: 4 })), packages(0))],
-  ['civ/info_corruption.png', 520, 110, threePlates(packages(0, ...lostCoins(1)), packages(3, ...lostCoins(2)), packages(6, ...lostCoins(3)))],
-  ['civ/info_track.png', 520, 110, cardRow],
+  ['civ/info_ground.png', 580, 184, ground],
+  ['civ/storage_bg.png', 520, 110, columns(
+    crateWith(counters.resource), crateWith(counters.food), crateWith(outlined('flat-hammer', colours.light)))],
+  ['civ/info_packages.png', 520, 110, columns(
+    shelf(() => emptyPlace), shelf(() => faded(0.6, counters.package)), shelf(() => counters.package))],
+  ['civ/info_corruption.png', 520, 110, columns(corrupted(6, 1), corrupted(3, 2), corrupted(0, 3))],
+  ['civ/info_track_prices.png', 320, 164, row(prices)],
+  ['civ/info_track_way.png', 320, 164, row(way)],
+  ['civ/info_track_old.png', 320, 164, row(onCards(0, 3, stack(card('black'), crossedOut)))],
+  ['civ/info_track_new.png', 320, 164, row(onCards(10, 13, card('yellowBright')))],
 ];

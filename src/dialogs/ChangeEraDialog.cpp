@@ -20,7 +20,6 @@ using Losses = ChangeEraDialog::Losses;
 namespace {
 
 /// The leather grows with what there is to show.
-constexpr float LEATHER_HEIGHT = 379;
 constexpr float PLAIN_HEIGHT = 262, HEADING_HEIGHT = 20, RINGS_HEIGHT = 80, CARDS_HEIGHT = 116;
 
 // From the upper edge of the leather
@@ -72,7 +71,7 @@ float getHeight(const Losses& losses) {
 PanelDialog::Frame getFrame(const Losses& losses) {
     const float top = getHeight(losses) / 2 + RIBBON_Y;
     return {.title = __("NEW_ERA") + " " + describeEra(getEra()),
-            .scale = {1, getHeight(losses) / LEATHER_HEIGHT},
+            .scale = {1, getHeight(losses) / PanelDialog::LEATHER_HEIGHT},
             .ribbon = PanelDialog::Ribbon::Wide,
             .ribbonY = top,
             .closeButton = {268, top},

@@ -12,6 +12,8 @@ namespace zelvane::civ {
 /// `getContent()`, where places count in design units from the middle. `CurrentPlayerDialog` is the example.
 class PanelDialog : public Dialog {
 public:
+    static constexpr float LEATHER_HEIGHT = 379;
+
     enum class Ribbon { Narrow, Wide };
     struct Frame {
         /// Translated. Without a title there is no ribbon.

@@ -1,6 +1,7 @@
 #include "scene/CivGameScene.h"
 
 #include "dialogs/AiThinkDialog.h"
+#include "dialogs/mission/WelcomeTutorialDialog.h"
 #include "dialogs/PauseDialog.h"
 #include "dialogs/row/CardRowDialog.h"
 #include "framework/AndroidHelper.h"
@@ -190,9 +191,9 @@ void CivGameScene::goBack() {
 }
 
 bool CivGameScene::isClosableLastDialog() {
-    // PENDING(missions): nor the welcome of the first mission, nor a lesson.
+    // PENDING(missions): nor a lesson.
     const Dialog* last = getDialogManager()->getLastDialog();
-    return !last || last->getTag() != AiThinkDialog::TAG;
+    return !last || (last->getTag() != AiThinkDialog::TAG && last->getTag() != WelcomeTutorialDialog::TAG);
 }
 
 void CivGameScene::onEnterBackground() {

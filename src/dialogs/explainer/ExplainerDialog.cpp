@@ -10,9 +10,9 @@ using engine::Node;
 
 namespace {
 
+constexpr PagedPanel PANEL{.height = 440};
 constexpr Place TEXT{.at = {0, 106}, .color = Palette::CREAM};
-constexpr Place ILLUSTRATION_GROUND{.at = {0, -56}};
-constexpr Place ILLUSTRATION{.at = ILLUSTRATION_GROUND.at};
+constexpr Place ILLUSTRATION{.at = {0, -54}};
 
 constexpr float DIALOG_FADE_SECONDS = 0.25f;
 constexpr float PAGE_FADE_SECONDS = 0.2f;
@@ -38,13 +38,13 @@ void setButtonsTouchable(Node& page, bool touchable) {
 } // namespace
 
 ExplainerDialog::ExplainerDialog(DialogManager* dialogManager, const Explanation& explanation)
-    : PanelDialog(dialogManager, PagedPanel::getFrame(__(explanation.pages.front().title))),
+    : PanelDialog(dialogManager, PANEL.getFrame(__(explanation.pages.front().title))),
       explanation(explanation) {}
 
 bool ExplainerDialog::init() {
     if (!PanelDialog::init())
         return false;
-    addPicture(getContent(), "civ/info_ground.png", ILLUSTRATION_GROUND);
+    addPicture(getContent(), "civ/info_ground.png", ILLUSTRATION);
     page = addPage(0);
     return true;
 }
@@ -71,7 +71,7 @@ Node* ExplainerDialog::addPage(int index) {
     Node* newPage = addGroup(getContent());
     addText(*newPage, __(content.text), TEXT);
     addIllustration(*newPage, content);
-    addText(*newPage, PagedPanel::describePage(index, countPages()), PagedPanel::COUNTER);
+    addText(*newPage, PagedPanel::describePage(index, countPages()), PANEL.getCounter());
     addButtons(*newPage, index);
     return newPage;
 }
@@ -81,12 +81,12 @@ void ExplainerDialog::addButtons(Node& newPage, int index) {
         put(newPage, createTextButton(PagedPanel::BUTTON_COLOR, __(caption), std::move(tapped)), place);
     };
     if (index > 0)
-        addButton("PREV", PagedPanel::BACK_BUTTON, [this, index] { turnTo(index - 1, false); });
+        addButton("PREV", PANEL.getBackButton(), [this, index] { turnTo(index - 1, false); });
     if (index + 1 < countPages())
-        addButton("NEXT", PagedPanel::FORWARD_BUTTON,
+        addButton("NEXT", PANEL.getForwardButton(),
                   [this, index] { turnTo(index + 1, explanation.holdsButtons); });
     else
-        addButton("CLOSE", PagedPanel::FORWARD_BUTTON, [this] { close(); });
+        addButton("CLOSE", PANEL.getForwardButton(), [this] { close(); });
 }
 
 void ExplainerDialog::turnTo(int index, bool holdButtons) {

@@ -12,7 +12,8 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr float TEXT_WIDTH = 160;
+/// Before the scale that the layout gives the text.
+constexpr float TEXT_WIDTH = 175;
 constexpr int LOCKED_OPACITY = 50;
 
 void describe(engine::Node& card, int mission) {

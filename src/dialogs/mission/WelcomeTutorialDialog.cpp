@@ -12,8 +12,7 @@ namespace {
 constexpr int STEPS = 7;
 constexpr int LAST_STEP = STEPS - 1;
 
-/// On the first step there is no way back.
-constexpr Place LONE_BUTTON = PagedPanel::FORWARD_BUTTON.movedBy({-PagedPanel::FORWARD_BUTTON.at.x, 0});
+constexpr PagedPanel PANEL{.height = 340};
 
 constexpr float FADE_SECONDS = 0.2f;
 constexpr float SECONDS_BEFORE_TYPING = 0.03f;
@@ -42,7 +41,7 @@ void reset(engine::Label& label, const std::string& text, int opacity) {
 } // namespace
 
 WelcomeTutorialDialog::WelcomeTutorialDialog(DialogManager* dialogManager, std::function<void()> closed)
-    : PanelDialog(dialogManager, PagedPanel::getFrame(__("WELCOME_TUTORIAL"))) {
+    : PanelDialog(dialogManager, PANEL.getFrame(__("WELCOME_TUTORIAL"))) {
     setCallbackCancel(std::move(closed));
 }
 
@@ -55,15 +54,15 @@ bool WelcomeTutorialDialog::init() {
     // Without its texts the dialog can still be closed.
     if (!firstText || !secondText)
         return true;
-    counter = addText(getContent(), PagedPanel::describePage(step, STEPS), PagedPanel::COUNTER);
+    counter = addText(getContent(), PagedPanel::describePage(step, STEPS), PANEL.getCounter());
     backButton =
         put(getContent(), createTextButton(PagedPanel::BUTTON_COLOR, __("PREV"), [this] { goBack(); }),
-            PagedPanel::BACK_BUTTON);
+            PANEL.getBackButton());
     backButton->setOpacity(0);
     backButton->setVisible(false);
     forwardButton =
         put(getContent(), createTextButton(PagedPanel::BUTTON_COLOR, __("NEXT"), [this] { goForward(); }),
-            LONE_BUTTON);
+            PANEL.getMiddleButton());
     typeTexts();
     return true;
 }
@@ -87,13 +86,14 @@ void WelcomeTutorialDialog::goBack() {
 
 void WelcomeTutorialDialog::turnTo(int newStep) {
     step = newStep;
-    popText(*counter, PagedPanel::describePage(step, STEPS), *PagedPanel::COUNTER.scale);
+    popText(*counter, PagedPanel::describePage(step, STEPS), *PANEL.getCounter().scale);
     arrangeButtons();
 }
 
 void WelcomeTutorialDialog::arrangeButtons() {
     setCaption(*forwardButton, __(step == LAST_STEP ? "CLOSE" : "NEXT"));
-    slideTo(*forwardButton, scaled((step == 0 ? LONE_BUTTON : PagedPanel::FORWARD_BUTTON).at), FADE_SECONDS);
+    slideTo(*forwardButton, scaled((step == 0 ? PANEL.getMiddleButton() : PANEL.getForwardButton()).at),
+            FADE_SECONDS);
     backButton->stopAllActions();
     backButton->setVisible(true);
     backButton->runAction(

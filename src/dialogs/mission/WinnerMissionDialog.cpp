@@ -20,6 +20,7 @@ constexpr Place TEACHER{.at = {-220, 85}, .scale = TEACHER_SCALE};
 constexpr Place SPEECH_MARK{.at = {-125, 85}};
 constexpr Place PRAISE{.at = {-100, 85}, .anchor = Anchor::LEFT, .color = Palette::CREAM};
 constexpr Place RULE{.at = {0, 8}};
+constexpr float RULE_STRETCH = 1.9f;
 constexpr Place SUMMARY{.at = {0, -68}, .color = Palette::CREAM};
 constexpr Place LEFT_BUTTON{.at = {-130, -194}};
 constexpr Place RIGHT_BUTTON{.at = {130, -194}};
@@ -42,7 +43,7 @@ void addSpeech(engine::Node& content, int mission) {
     addPicture(content, getTeacherAvatar(mission), TEACHER);
     addPicture(content, "civ/speak.png", SPEECH_MARK);
     addText(content, __(key + "_TEXT_1"), PRAISE);
-    addPicture(content, "civ/hr.png", RULE);
+    addPicture(content, "civ/hr.png", RULE)->setScaleX(RULE_STRETCH);
     addText(content, __(key + "_TEXT_2"), SUMMARY);
 }
 
