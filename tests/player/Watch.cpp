@@ -61,6 +61,10 @@ constexpr PassingState PASSING_STATES[] = {
     {"the overlay of a drag stays", 1, [](CivGameScene& scene) { return hasChild<DragOverlay>(scene); }},
     {"a card stays on the table", 2,
      [](CivGameScene& scene) { return isTableFree(scene) && hasChild<SpriteCard>(scene); }},
+    {"the hand stays raised above the dialogs to come", 1,
+     [](CivGameScene& scene) {
+         return isTableFree(scene) && scene.getTable().getHand().getLocalZ() != HandSprite::NORMAL_Z;
+     }},
     {"a card never arrives", 2,
      [](CivGameScene& scene) { return isTableFree(scene) && scene.getTable().isCardOnItsWay(); }},
 };
@@ -84,12 +88,18 @@ const std::map<AiActionType, const char*> MOVES = {
     {PLAY_BUILDING_TECHNOLOGY, "invent a building"},
     {PLAY_UNIT_TECHNOLOGY, "invent a unit"},
     {USE_MARSHAL, "use the Marshal"},
-    {DECLARE_AGGRESSION, "start an aggression"},
     {DECLARE_WAR, "declare a war"},
-    {OFFER_PACT, "offer a pact"},
-    {SEED_EVENT, "play an event"},
     {PLAYER_GAVE_UP, "give up"},
     {PACT_EXCHANGE, "exchange goods"},
+};
+
+/// The journal tells of these only when they have been answered.
+const std::map<int, const char*> MOVES_BY_CARD_KIND = {
+    {Card::KIND_EVENT, "reveal an event"},
+    {Card::KIND_COLONY, "reveal a colony"},
+    {Card::KIND_AGGRESSION, "start an aggression"},
+    {Card::KIND_WAR, "fight a war"},
+    {Card::KIND_PACT, "offer a pact"},
 };
 
 constexpr const char* MOVES_MADE = "moves of people";
@@ -108,10 +118,12 @@ bool isPerson(const Player* player) {
     return player && player->getType() != Player::COMPUTER;
 }
 
-bool asksOthers(const Card& card) {
-    constexpr int kinds[] = {Card::KIND_EVENT, Card::KIND_COLONY, Card::KIND_AGGRESSION, Card::KIND_WAR,
-                             Card::KIND_PACT};
-    return std::ranges::count(kinds, card.getKind()) > 0;
+/// Each event that is played reveals one, in the same phase.
+bool hasAllEvents(const Match& match) {
+    const World& world = *match.getWorld();
+    const int events = int(world.getPresentEvents().size() + world.getFutureEvents().size());
+    return match.isMission() || match.isEnded() || match.getPhase() != Match::MAIN_PHASE ||
+           events == match.getPlayersCount(false) + 2;
 }
 
 } // namespace
@@ -119,6 +131,8 @@ bool asksOthers(const Card& card) {
 Watch::Watch(Reach& reach)
     : reach(reach), formerLog(std::cerr.rdbuf(log.rdbuf())), lingering(std::size(PASSING_STATES)) {
     for (const auto& [type, name] : MOVES)
+        reach.know(MOVES_MADE, name);
+    for (const auto& [kind, name] : MOVES_BY_CARD_KIND)
         reach.know(MOVES_MADE, name);
 }
 
@@ -160,6 +174,8 @@ void Watch::followMatch(const Match& match) {
     noteQuestion(match);
     if (const std::vector<std::string> broken = MatchInvariants::findBroken(match); !broken.empty())
         throw std::runtime_error(broken.front());
+    if (!hasAllEvents(match))
+        throw std::runtime_error("an event was played and none revealed, or the other way round");
 }
 
 void Watch::checkWhatLingers(float seconds, bool isFingerDown) {
@@ -201,12 +217,15 @@ void Watch::noteMoves(const Match& match) {
 
 void Watch::noteQuestion(const Match& match) {
     const PendingAction* action = match.getWorld()->getPendingAction();
-    if (action && action->getCard() && isPerson(match.getCurrentPlayer()))
+    if (action && action->getCard() && isPerson(match.getCurrentPlayer())) {
         reach.count(CARDS_ANSWERED, std::to_string(action->getCard()->getCardId()));
+        if (action->getOwner() == match.getTurnOwner())
+            reach.count(MOVES_MADE, MOVES_BY_CARD_KIND.at(action->getCard()->getKind()));
+    }
     if (!match.isEnded())
         return;
     for (const auto& [id, card] : gameClient->getCards()) {
-        if (asksOthers(*card))
+        if (MOVES_BY_CARD_KIND.contains(card->getKind()))
             reach.know(CARDS_ANSWERED, std::to_string(card->getCardId()));
     }
 }
