@@ -54,8 +54,15 @@ void DialogManager::hideAllDialogs(const std::vector<int>& tagsToKeep) {
 }
 
 void DialogManager::remove(Dialog* dialog) {
+    const int gap = dialog->getLocalZ();
+    const int ceiling = Z_STEP * (getDialogsCount() + 1);
     std::erase(dialogs, dialog);
     scene->removeChild(dialog);
+    // What a dialog has lifted sinks with it, or it would lie above the next one.
+    for (const auto& child : scene->getChildren()) {
+        if (child->getLocalZ() > gap && child->getLocalZ() < ceiling)
+            child->setLocalZ(child->getLocalZ() - Z_STEP);
+    }
     recountZIndexes();
 }
 

@@ -24,8 +24,8 @@ namespace zelvane::civ {
 
 namespace {
 
-/// Above the five dialogs that can be open at a time.
-constexpr int SHIELD_Z = 666;
+/// Above all dialogs that can be open at a time.
+constexpr int SHIELD_Z = 998;
 
 int countOnlineSeats(const std::vector<std::string>& participantIds) {
     std::set<std::string> ids(participantIds.begin(), participantIds.end());

@@ -236,7 +236,7 @@ void HandSprite::bringToFront() {
 
 void HandSprite::backToNormal() {
     const Dialog* row = getDialogs().getByTag(CARD_ROW_TAG);
-    setLocalZ(row && !row->getHidding() ? DIALOG_Z_STEP + NORMAL_Z : NORMAL_Z);
+    setLocalZ(row && !row->getHidding() ? row->getLocalZ() + NORMAL_Z : NORMAL_Z);
 }
 
 // Following the match

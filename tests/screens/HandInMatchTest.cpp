@@ -44,6 +44,16 @@ TEST_F(HandInMatchTest, ADraggedTechnologyIsPaidAndLeavesTheHand) {
     expectRest();
 }
 
+TEST_F(HandInMatchTest, SinksWithTheCardRowAlsoWhenAnotherDialogHasOpenedMeanwhile) {
+    start();
+    tap(NodeName::CARD_ROW_BUTTON);
+    waitUntilIdle();
+    pressBack();
+    pressKey(engine::Key::Menu);
+    waitUntilIdle();
+    EXPECT_LT(hand().getLocalZ(), dialogs->getLastDialog()->getLocalZ());
+}
+
 TEST_F(HandInMatchTest, ABreakthroughAndItsTechnologyAreUsedUpWhicheverIsDragged) {
     for (const auto& [dragged, button] : {std::pair{Card::ID_IRON, "YES"}, {Card::ID_BREAKTHROUGH, "OK"}}) {
         startWith({Card::ID_IRON, Card::ID_BREAKTHROUGH});

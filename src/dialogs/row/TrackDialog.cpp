@@ -77,13 +77,6 @@ void TrackDialog::onCloseStart() {
     slideDeckTo(DECK_HIDDEN);
 }
 
-void TrackDialog::onCloseEnd() {
-    // A chooser may have raised the hand meanwhile.
-    if (getDialogManager()->getLastDialog() == this)
-        hand.backToNormal();
-    CardRowDialog::onCloseEnd();
-}
-
 // The cards at rest
 
 void TrackDialog::onCardsLaid() {

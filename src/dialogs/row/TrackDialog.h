@@ -26,7 +26,6 @@ public:
 protected:
     void onShowStart() override;
     void onCloseStart() override;
-    void onCloseEnd() override;
 
     void onCardsLaid() override;
     void onNamesSwitched() override;
