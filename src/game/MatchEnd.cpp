@@ -9,6 +9,8 @@
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 namespace {
@@ -40,12 +42,23 @@ void MatchEnd::resolveAllEvents() {
     }
 }
 
-void MatchEnd::recordWinners() {
+std::optional<int> MatchEnd::getCultureGained(const PendingAction& event, int seat) {
+    constexpr int anyResult = -1;
+    if (!event.hasResult(seat, anyResult))
+        return std::nullopt;
+    return std::max(event.getResult(seat, PendingAction::RESULT_DEFAULT), 0);
+}
+
+std::vector<int> MatchEnd::getLeaders() {
     constexpr int firstPlace = 1;
+    return gameClient->getMatch()->getCivilizationsByPlace(firstPlace, Stat::CULTURE);
+}
+
+void MatchEnd::recordWinners() {
     MoveRecord move{{Brain::ACTION_PERFORMED_ACTION, MATCH_ENDED},
                     {Brain::ACTION_CIVIL_ACTIONS, 0},
                     {Brain::ACTION_MILITARY_ACTIONS, 0}};
-    const auto winners = gameClient->getMatch()->getCivilizationsByPlace(firstPlace, Stat::CULTURE);
+    const std::vector<int> winners = getLeaders();
     constexpr int nobody = -1;
     std::size_t next = 0;
     for (const int key :

@@ -4,6 +4,9 @@
 
 #include "engine/Ref.h"
 
+#include <optional>
+#include <vector>
+
 namespace zelvane::civ {
 
 class PendingAction;
@@ -15,7 +18,12 @@ public:
     /// Lets one more event take place and returns what it did; null when none is left.
     static engine::RefPtr<PendingAction> resolveNextEvent();
     static void resolveAllEvents();
-    /// Writes the civilizations with the most culture into the journal.
+    /// What one of these events gave a seat, 0 for nothing or a loss. Empty when the seat took no part.
+    static std::optional<int> getCultureGained(const PendingAction& event, int seat);
+
+    /// The seats that still play and have the most culture.
+    static std::vector<int> getLeaders();
+    /// Writes them into the journal.
     static void recordWinners();
 };
 

@@ -1,6 +1,7 @@
 #include "scene/CivGameScene.h"
 
 #include "dialogs/AiThinkDialog.h"
+#include "dialogs/end/EndGameSumDialog.h"
 #include "dialogs/mission/WelcomeTutorialDialog.h"
 #include "dialogs/PauseDialog.h"
 #include "dialogs/row/CardRowDialog.h"
@@ -168,7 +169,8 @@ void CivGameScene::onDialogClosing(int tag) {
         shield->runAction(engine::after(PAUSE_TO_UPDATES, [this] { updates->applyWaiting(); }));
         shield->runAction(engine::after(PAUSE_TO_COMPUTERS, [this] { computers->resume(); }));
     }
-    // PENDING(front): when the final summary closes, finale->resolveRemainingEvents().
+    if (tag == EndGameSumDialog::TAG)
+        finale->resolveRemainingEvents();
 }
 
 void CivGameScene::onKeyReleased(engine::Key key) {

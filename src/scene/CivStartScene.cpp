@@ -4,6 +4,8 @@
 #include "dialogs/mission/ChooseMissionDialog.h"
 #include "dialogs/RateUsDialog.h"
 #include "dialogs/SettingsDialog.h"
+#include "dialogs/setup/SelectPlayerDialog.h"
+#include "dialogs/setup/SelectPlayersNrDialog.h"
 #include "engine/TextureCache.h"
 #include "framework/AndroidHelper.h"
 #include "framework/AppShell.h"
@@ -21,6 +23,12 @@ constexpr int LOADING_Z = 4;
 constexpr int LOADING_PICTURES = 8;
 constexpr float LOADING_PICTURE_TIME = 0.05f;
 constexpr int OPENINGS_BETWEEN_REMINDERS = 50;
+constexpr float TRANSITION_TIME = 0.1f;
+
+void loadMatch(const MatchRequest& request) {
+    engine::Director::get().replaceScene(PreloadCivGameScene::createScene(request),
+                                         engine::Transition::crossFade(TRANSITION_TIME));
+}
 
 } // namespace
 
@@ -81,14 +89,12 @@ void CivStartScene::startSinglePlayer() {
 }
 
 void CivStartScene::startPassAndPlay() {
-    // PENDING(front): the set-up of the seats comes first.
-    engine::Director::get().replaceScene(PreloadCivGameScene::createScene({}),
-                                         engine::Transition::crossFade(0.1f));
+    SelectPlayerDialog::create(getDialogManager(), [] { loadMatch({}); })->open();
 }
 
 void CivStartScene::startQuickOnlineGame() {
     if (AndroidHelper::isAuthorized())
-        getToast()->showWithText(describeMissing("QUICK_ONLINE_MATCH"));
+        SelectPlayersNrDialog::create(getDialogManager(), &AndroidHelper::startQuickGame)->open();
     else
         showPleaseLoginToast();
 }
@@ -98,8 +104,7 @@ std::string CivStartScene::describeMissing(const char* part) {
 }
 
 void CivStartScene::continueGame() {
-    engine::Director::get().replaceScene(PreloadCivGameScene::createScene({.newGame = false}),
-                                         engine::Transition::crossFade(0.1f));
+    loadMatch({.newGame = false});
 }
 
 void CivStartScene::showSettings() {

@@ -2,15 +2,19 @@
 
 #include "dialogs/AiThinkDialog.h"
 #include "dialogs/CivAlertDialog.h"
+#include "dialogs/end/EndGameSumDialog.h"
+#include "dialogs/end/WinnerDialog.h"
+#include "dialogs/event/EventCardDialog.h"
 #include "dialogs/mission/WinnerMissionDialog.h"
 #include "framework/AndroidHelper.h"
 #include "framework/CivSoundManager.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/MatchEnd.h"
+#include "game/ResultReport.h"
 #include "game/world/PendingAction.h"
 #include "scene/CivGameScene.h"
-#include "scene/MatchScreens.h"
+#include "scene/Politics.h"
 
 namespace zelvane::civ {
 
@@ -59,7 +63,7 @@ void Finale::announce() {
     scene.getDialogManager()->hideDialog(AiThinkDialog::TAG);
     CivSoundManager::playEndGame();
     const Step sumUp = scene.unlessOutdated(
-        [this] { showSummary(MatchEnd::countEventsLeft(), [this] { showNextEvent(); }); });
+        [this] { createSummary(MatchEnd::countEventsLeft())->open([this] { showNextEvent(); }); });
     scene.whenGone(CivAlertDialog::TAG, [this, sumUp] {
         CivAlertDialog::create(scene.getDialogManager(), {.title = __("END_GAME"),
                                                           .text = __("IMPACTS_TIME"),
@@ -93,10 +97,11 @@ PendingAction* Finale::resolveNextEvent() {
 }
 
 void Finale::showNextEvent() {
-    if (!isSummaryOpen())
+    EndGameSumDialog* summary = EndGameSumDialog::find(*scene.getDialogManager());
+    if (!summary)
         return;
     if (PendingAction* event = resolveNextEvent()) {
-        addToSummary(event, [this] {
+        summary->addEvent(event, [this] {
             scene.refresh();
             showNextEvent();
         });
@@ -106,7 +111,6 @@ void Finale::showNextEvent() {
 }
 
 void Finale::crownWinners() {
-    // PENDING(front): the summary highlights who leads.
     if (getMatch().isMission())
         showMissionResult();
     else
@@ -131,7 +135,7 @@ void Finale::showResult(Step closed) {
     else if (endsWithoutEvents())
         showMissionResult(std::move(closed));
     else
-        showSummary(int(finalEvents.size()), nullptr); // PENDING(front): with `closed`.
+        showFinishedSummary(std::move(closed));
 }
 
 void Finale::forgetEvents() {
@@ -140,22 +144,32 @@ void Finale::forgetEvents() {
 
 // The dialogs
 
-void Finale::showSummary(int, Step shown) {
-    scene.getScreens().showMissing("EndGameSumDialog"); // PENDING(front): with the rows of `finalEvents`.
-    if (shown)
-        shown();
+EndGameSumDialog* Finale::createSummary(int eventsCount) {
+    return EndGameSumDialog::create(scene.getDialogManager(), eventsCount,
+                                    std::bind_front(&Finale::showEvent, this));
 }
 
-bool Finale::isSummaryOpen() const {
-    return true; // PENDING(front): open and not on its way out.
+void Finale::showFinishedSummary(Step closed) {
+    EndGameSumDialog* summary = createSummary(int(finalEvents.size()));
+    summary->skip();
+    for (const auto& event : finalEvents)
+        summary->addEvent(event.get(), nullptr);
+    summary->setCallbackCancel(std::move(closed));
+    summary->open();
 }
 
-void Finale::addToSummary(PendingAction*, Step added) {
-    added(); // PENDING(front)
+void Finale::showEvent(PendingAction* event, engine::Point from, Step closed) {
+    scene.getPolitics().showEvent(
+        {.action = event, .flight = CardFlight{from, from}, .onClosed = std::move(closed)});
 }
 
-void Finale::showWinners(Step) {
-    scene.getScreens().showMissing("WinnerDialog"); // PENDING(front)
+void Finale::showWinners(Step closed) {
+    reportResult(finalEvents);
+    scene.whenGone(WinnerDialog::TAG, [this, closed] {
+        WinnerDialog* winners = WinnerDialog::create(scene.getDialogManager(), [this] { scene.exitGame(); });
+        winners->setCallbackCancel(closed);
+        winners->open();
+    });
 }
 
 void Finale::showMissionResult(Step closed) {

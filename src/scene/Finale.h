@@ -1,6 +1,7 @@
 // The end of a match on the screen.
 #pragma once
 
+#include "engine/Geometry.h"
 #include "engine/Ref.h"
 
 #include <functional>
@@ -9,6 +10,7 @@
 namespace zelvane::civ {
 
 class CivGameScene;
+class EndGameSumDialog;
 class PendingAction;
 
 /// A match that was played to its end is announced; then its last events take place one by one in the
@@ -46,9 +48,9 @@ private:
     void crownWinners();
 
     // The dialogs
-    void showSummary(int eventsCount, Step shown);
-    bool isSummaryOpen() const;
-    void addToSummary(PendingAction* event, Step added);
+    EndGameSumDialog* createSummary(int eventsCount);
+    void showFinishedSummary(Step closed);
+    void showEvent(PendingAction* event, engine::Point from, Step closed);
     void showWinners(Step closed = nullptr);
     void showMissionResult(Step closed = nullptr);
 

@@ -2,6 +2,7 @@
 
 #include "dialogs/ChangeEraDialog.h"
 #include "dialogs/CurrentPlayerDialog.h"
+#include "dialogs/WelcomeDialog.h"
 #include "framework/CivSoundManager.h"
 #include "game/GameClient.h"
 #include "game/journal/Journal.h"
@@ -161,13 +162,11 @@ void HandOver::animateStartGame() {
             scene.unlessOutdated([this] { scene.getScreens().open(Panel::CardRow, nullptr); });
         scene.holdFor(BEFORE_WELCOME, scene.unlessOutdated([this, openRow] {
             CivSoundManager::playStartGame();
-            showWelcome([this, openRow] { scene.holdFor(WELCOME_TO_CARD_ROW, openRow); });
+            WelcomeDialog::create(scene.getDialogManager(), [this, openRow] {
+                scene.holdFor(WELCOME_TO_CARD_ROW, openRow);
+            })->open();
         }));
     }
-}
-
-void HandOver::showWelcome(Step closed) {
-    closed(); // PENDING(front): WelcomeDialog.
 }
 
 } // namespace zelvane::civ

@@ -33,7 +33,6 @@ private:
     void beginTurn();
     /// False when nothing waits for an answer.
     bool askForAnswer();
-    void showWelcome(Step closed);
 
     CivGameScene& scene;
     /// By seat.

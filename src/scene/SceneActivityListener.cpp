@@ -1,6 +1,7 @@
 #include "scene/SceneActivityListener.h"
 
 #include "dialogs/CivAlertDialog.h"
+#include "dialogs/InvitationDialog.h"
 #include "framework/AndroidHelper.h"
 #include "framework/AppShell.h"
 #include "framework/CivSoundManager.h"
@@ -25,6 +26,12 @@ namespace {
 /// The match in progress, or null.
 Match* getMatch() {
     return gameClient ? gameClient->getMatch() : nullptr;
+}
+
+/// The start menu or the match screen; null while another one runs.
+Scene* getScreen() {
+    Scene* menu = getRealStartScene();
+    return menu ? menu : getRealGameScene();
 }
 
 void setLoadingVisible(bool visible) {
@@ -74,6 +81,19 @@ void SceneActivityListener::notifChangeInMyGame(const std::string& matchId) {
         ask(*match, "ACTION_IN_OTHER_GAME", true);
     else if (StartScene* menu = getRealStartScene())
         ask(*menu, "ACTION_IN_ONE_OF_MY_GAMES", false);
+}
+
+void SceneActivityListener::invitationReceived(const std::string& inviterName, int playersNumber,
+                                               const std::string& invitationId) {
+    if (Scene* screen = getScreen())
+        InvitationDialog::create(screen->getDialogManager(), {inviterName, playersNumber, invitationId})
+            ->open();
+}
+
+void SceneActivityListener::inviterAvatarLoaded() {
+    const Scene* screen = getScreen();
+    if (auto* invitation = screen ? screen->getChild<InvitationDialog>(InvitationDialog::TAG) : nullptr)
+        invitation->refreshAvatar(AndroidHelper::refreshPlayerAvatar("", true));
 }
 
 // The running match
@@ -141,9 +161,7 @@ void SceneActivityListener::hideLoading() {
 
 void SceneActivityListener::errorMessage(const std::string& title, const std::string& message) {
     hideLoading();
-    Scene* screen = getRealStartScene();
-    if (!screen)
-        screen = getRealGameScene();
+    Scene* screen = getScreen();
     if (!screen) {
         ActivityListener::errorMessage(title, message);
         return;

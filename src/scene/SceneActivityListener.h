@@ -28,6 +28,9 @@ public:
 
     // Other matches
     void notifChangeInMyGame(const std::string& matchId) override;
+    void invitationReceived(const std::string& inviterName, int playersNumber,
+                            const std::string& invitationId) override;
+    void inviterAvatarLoaded() override;
 
     // The program
     void showLoading() override;

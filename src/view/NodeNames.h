@@ -9,6 +9,21 @@
 /// place. A refresh may put a new node in its stead, so nobody keeps one.
 namespace zelvane::civ::NodeName {
 
+// Before and after the match
+inline std::string seat(int number) {
+    return "seat " + std::to_string(number);
+}
+inline constexpr const char* SKIP = "skip";
+inline std::string impact(int cardId) {
+    return "impact " + std::to_string(cardId);
+}
+inline std::string finalCulture(int seat) {
+    return "final culture " + std::to_string(seat);
+}
+inline std::string leaderMark(int seat) {
+    return "leader mark " + std::to_string(seat);
+}
+
 // The HUD
 inline constexpr const char* PORTRAIT = "portrait";
 inline constexpr const char* LEADER = "leader icon";

@@ -26,6 +26,13 @@ PlayerAvatar* PlayerAvatar::create(const Player* player, bool showDarkBg, bool s
     return engine::finishCreate(avatar, avatar->initWithPlayer(*player, showDarkBg, showDot, squareAvatar));
 }
 
+PlayerAvatar* PlayerAvatar::createOnline(const std::string& file) {
+    auto* avatar = new PlayerAvatar;
+    const bool isReady = avatar->initWithPicture("avatars/transparent.png");
+    avatar->showOnlinePicture(file, false);
+    return engine::finishCreate(avatar, isReady);
+}
+
 bool PlayerAvatar::initWithPlayer(const Player& player, bool showDarkBg, bool showDot, bool squareAvatar) {
     const bool online = player.getType() == Player::ONLINE;
     if (!initWithPicture(online ? "avatars/transparent.png" : player.getAvatar()))

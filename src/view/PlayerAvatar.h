@@ -14,6 +14,8 @@ public:
     /// `showDarkBg` darkens the picture of a player who left the match, `showDot` adds the colour of the
     /// seat.
     static PlayerAvatar* create(const Player* player, bool showDarkBg, bool showDot, bool squareAvatar);
+    /// A round one for a participant who has no seat here.
+    static PlayerAvatar* createOnline(const std::string& file);
 
     /// Cuts a picture round. The result is placed for a parent of an avatar's size.
     static engine::ClippingNode* getCircledAvatar(engine::Node* picture);

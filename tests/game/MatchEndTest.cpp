@@ -35,5 +35,20 @@ TEST(MatchEndTest, LatestEventsScoreBeforeTheWinnersAreRecorded) {
     EXPECT_EQ(end->getWinner3Pos(), -1);
 }
 
+TEST(MatchEndTest, WhoHasLeftGainsNothingAndNeverLeads) {
+    const TestMatch match(3);
+    match.civilization(2)->getStats().addCulture(100);
+    match.player(2)->leaveMatch();
+    match.world()->setPresentEvents({TestMatch::card(Card::ID_IMPACT_OF_AGRICULTURE)});
+    const auto event = MatchEnd::resolveNextEvent();
+    EXPECT_EQ(MatchEnd::getCultureGained(*event, 0), match.civilization(0)->getStats().getCulture());
+    EXPECT_GT(MatchEnd::getCultureGained(*event, 0), 0);
+    EXPECT_EQ(MatchEnd::getCultureGained(*event, 2), std::nullopt);
+    EXPECT_EQ(MatchEnd::getLeaders(), (std::vector{0, 1}));
+
+    event->addResult(1, PendingAction::RESULT_DEFAULT, -4);
+    EXPECT_EQ(MatchEnd::getCultureGained(*event, 1), 0);
+}
+
 } // namespace
 } // namespace zelvane::civ

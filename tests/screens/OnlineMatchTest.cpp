@@ -246,6 +246,54 @@ TEST_F(OnlineMatchTest, WhoGivesUpLeavesTheMatchToTheNext) {
     tap("YES");
     EXPECT_THAT(activity.calls, Contains("leaveMatch(ben)"));
     EXPECT_TRUE(getRealStartScene());
+
+    deliverTo("ben");
+    EXPECT_FALSE(match().getPlayer(0)->isPlaying());
+    status = Match::STATUS_CANCELED;
+    listener.forceGameEnd("", false);
+    waitUntilIdle();
+    EXPECT_TRUE(sees("MATCH_CANCELED"));
+    tap("CLOSE_MATCH");
+    EXPECT_TRUE(getRealStartScene());
+}
+
+TEST_F(OnlineMatchTest, NewsOfOtherMatchesLeaveThisOneAsItIs) {
+    startBoth();
+    const std::string before = match().saveToString();
+    listener.notifChangeInMyGame("other");
+    pass(1);
+    EXPECT_TRUE(sees("ACTION_IN_OTHER_GAME"));
+    pass(20);
+    listener.showRematchPendingToast();
+    pass(1);
+    EXPECT_TRUE(sees("REMATCH_PENDING"));
+    listener.invitationReceived("Celina", 2, "third");
+    waitUntilIdle();
+    tap("NO");
+    waitUntilIdle();
+    EXPECT_THAT(activity.calls, Contains("declineInvitation(third)"));
+    EXPECT_THAT(activity.calls, Not(Contains("loadMatch(other)")));
+    EXPECT_EQ(match().saveToString(), before);
+    EXPECT_TRUE(scene().canEndPhase());
+}
+
+TEST_F(OnlineMatchTest, OnlyTheDeviceOfTheWinnerSubmitsAScore) {
+    startBoth();
+    civilization(0).getStats().setCulture(77);
+    gameClient->setEndGame(true);
+    gameClient->setEndGameRound(1);
+    endPhase();
+    status = Match::STATUS_ENDED;
+    activity.answer("isAuthorized()Z", true);
+    const auto seeWinners = [&] {
+        tap("OK");
+        EXPECT_TRUE(passUntil([&] { return sees("WINNER"); }));
+    };
+    seeWinners();
+    EXPECT_THAT(activity.calls, Not(Contains(testing::StartsWith("submitScore"))));
+    deliverTo("anna");
+    seeWinners();
+    EXPECT_THAT(activity.calls, testing::IsSupersetOf({"submitScore(77)", "increment(online, 1)"}));
 }
 
 TEST_F(OnlineMatchTest, ThePauseMenuOffersWhatTheServicesAllow) {

@@ -218,6 +218,8 @@ TEST_F(TurnFlowTest, TheEndIsAnnouncedAndThenTheLastEventsTakePlace) {
     EXPECT_EQ(MatchEnd::countEventsLeft(), 1);
     EXPECT_FALSE(PersistentData::hasSavedGame());
     tap("OK");
+    pass(1);
+    tap(NodeName::SKIP);
     EXPECT_TRUE(passUntil(
         [] { return match().getJournal()->getLastEntry()->getAction()->getAction() == MATCH_ENDED; }, 30));
     EXPECT_EQ(MatchEnd::countEventsLeft(), 0);

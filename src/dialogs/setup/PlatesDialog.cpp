@@ -1,0 +1,48 @@
+#include "dialogs/setup/PlatesDialog.h"
+
+#include "view/Buttons.h"
+#include "view/Pieces.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr Place PLATE{.from = Anchor::CENTER, .z = 10};
+constexpr Place ICON{.at = {75, 72}};
+
+} // namespace
+
+PlatesDialog::PlatesDialog(DialogManager* dialogManager, DialogBackground background, engine::Point middle)
+    : Fading(dialogManager, background, false), middle(middle) {}
+
+bool PlatesDialog::init() {
+    if (!Dialog::init())
+        return false;
+    removeHelpButton();
+    return true;
+}
+
+void PlatesDialog::addPlate(const std::string& icon, float x, std::function<void()> chosen) {
+    engine::Button* plate = createButton("civ/big_sandglass_red", [this, chosen = std::move(chosen)] {
+        choice = chosen;
+        close();
+    });
+    plate->setName(icon);
+    addPicture(*plate, icon, ICON);
+    put(*this, plate, PLATE.movedBy(middle));
+    plate->runAction(engine::moveBy(FADE_TIME, scaled(engine::Point{x, 0})));
+}
+
+bool PlatesDialog::onTouchBegan(const engine::Touch&) {
+    close();
+    return true;
+}
+
+void PlatesDialog::onCloseEnd() {
+    if (choice)
+        choice();
+    else
+        Dialog::onCloseEnd();
+}
+
+} // namespace zelvane::civ

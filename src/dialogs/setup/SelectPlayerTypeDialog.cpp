@@ -1,0 +1,21 @@
+#include "dialogs/setup/SelectPlayerTypeDialog.h"
+
+namespace zelvane::civ {
+
+namespace {
+constexpr float PLATE_X = 64;
+} // namespace
+
+SelectPlayerTypeDialog::SelectPlayerTypeDialog(DialogManager* dialogManager, engine::Point seatPlace,
+                                               Chosen chosen)
+    : PlatesDialog(dialogManager, DialogBackground::Dim, seatPlace), chosen(std::move(chosen)) {}
+
+bool SelectPlayerTypeDialog::init() {
+    if (!PlatesDialog::init())
+        return false;
+    addPlate("computer_player.png", -PLATE_X, [this] { chosen(Seating::Occupant::Computer); });
+    addPlate("human_player.png", PLATE_X, [this] { chosen(Seating::Occupant::Person); });
+    return true;
+}
+
+} // namespace zelvane::civ

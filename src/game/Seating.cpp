@@ -1,0 +1,130 @@
+#include "game/Seating.h"
+
+#include "framework/CivPersistentData.h"
+#include "framework/Language.h"
+#include "framework/PersistentData.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <numeric>
+#include <utility>
+#include <vector>
+
+namespace zelvane::civ {
+
+namespace {
+
+using Stored = CivPersistentData;
+
+constexpr int NO_FACE = -1;
+
+struct StoredPlayer {
+    int face;
+    int type;
+    std::string name;
+};
+
+StoredPlayer read(int seat) {
+    return {Stored::getPlayerIndex(seat), Stored::getPlayerType(seat), Stored::getPlayerName(seat)};
+}
+
+void write(int seat, const StoredPlayer& player) {
+    Stored::setPlayerIndex(seat, player.face);
+    Stored::setPlayerType(seat, player.type);
+    Stored::setPlayerName(seat, player.name);
+}
+
+std::vector<int> getTakenSeats() {
+    std::vector<int> taken;
+    for (int seat = 0; seat < Seating::SEATS; ++seat) {
+        if (Seating::isTaken(seat))
+            taken.push_back(seat);
+    }
+    return taken;
+}
+
+int countFaces(bool ofPeople) {
+    return int((ofPeople ? PersistentData::getPlayerAvatars() : PersistentData::getComputerAvatars()).size());
+}
+
+int findUnusedFace() {
+    const std::vector<int> taken = getTakenSeats();
+    int face = 0;
+    while (std::ranges::count(taken, face, &Stored::getPlayerIndex))
+        ++face;
+    return face;
+}
+
+void nameIfNameless(int seat) {
+    if (Seating::isPerson(seat) && Stored::getPlayerName(seat).empty())
+        Stored::setPlayerName(seat, __("PLAYER_NAME") + " " + std::to_string(seat + 1));
+}
+
+} // namespace
+
+// One seat
+
+bool Seating::isTaken(int seat) {
+    return Stored::getPlayerIndex(seat) >= 0;
+}
+
+bool Seating::isPerson(int seat) {
+    return isTaken(seat) && Stored::getPlayerType(seat) != GamePlayer::COMPUTER_PLAYER;
+}
+
+std::string Seating::getName(int seat) {
+    if (isPerson(seat))
+        return Stored::getPlayerName(seat);
+    return PersistentData::getComputerAvatars().at(Stored::getPlayerIndex(seat)).getName();
+}
+
+void Seating::take(int seat, Occupant occupant) {
+    const bool byPerson = occupant == Occupant::Person;
+    Stored::setPlayerType(seat, byPerson ? GamePlayer::LOCAL_PLAYER : GamePlayer::COMPUTER_PLAYER);
+    Stored::setPlayerIndex(seat, byPerson ? findUnusedFace() : countFaces(false) - 1);
+    nameIfNameless(seat);
+}
+
+void Seating::showNextFace(int seat) {
+    Stored::setPlayerIndex(seat, (Stored::getPlayerIndex(seat) + 1) % countFaces(isPerson(seat)));
+}
+
+void Seating::vacate(int seat) {
+    Stored::setPlayerIndex(seat, NO_FACE);
+}
+
+// All of them
+
+void Seating::nameTheNameless() {
+    std::ranges::for_each(getTakenSeats(), nameIfNameless);
+}
+
+int Seating::countTaken() {
+    return int(getTakenSeats().size());
+}
+
+Seating::Lack Seating::findLack() {
+    if (countTaken() < 2)
+        return Lack::SecondPlayer;
+    return std::ranges::any_of(getTakenSeats(), isPerson) ? Lack::None : Lack::Person;
+}
+
+std::array<int, Seating::SEATS> Seating::shuffle() {
+    const std::vector<int> taken = getTakenSeats();
+    std::array<StoredPlayer, SEATS> before;
+    for (const int seat : taken)
+        before[seat] = read(seat);
+
+    std::array<int, SEATS> targets;
+    std::iota(targets.begin(), targets.end(), 0);
+    std::array<bool, SEATS> isGiven{};
+    for (const int seat : taken) {
+        do
+            targets[seat] = taken[lrand48() % std::ssize(taken)];
+        while (std::exchange(isGiven[targets[seat]], true));
+        write(targets[seat], before[seat]);
+    }
+    return targets;
+}
+
+} // namespace zelvane::civ
