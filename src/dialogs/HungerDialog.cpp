@@ -6,6 +6,7 @@
 #include "game/player/Civilization.h"
 #include "view/BuildingIconFactory.h"
 #include "view/Buttons.h"
+#include "view/StatFigures.h"
 
 namespace zelvane::civ {
 
@@ -29,8 +30,7 @@ bool HungerDialog::init() {
     if (!PanelDialog::init())
         return false;
     const Civilization& civilization = *gameClient->getShownCivilization();
-    const int missing =
-        civilization.getConsumption() - civilization.getFood() - civilization.getFoodProduction(true);
+    const int missing = getMissingFood(civilization);
     addText(getContent(), __("HUNGER_DESCRIPTION"), DESCRIPTION);
     addPicture(getContent(), "civ/consumption.png", PLATE);
     addNumber(getContent(), std::to_string(-CULTURE_FOR_FOOD * missing) + "#", LOSS);

@@ -148,7 +148,7 @@ void MatchMoves::destroy(TechCard* technology, Done done) {
            done);
 }
 
-void MatchMoves::buildStages(WonderCard*, int stages, Done done) {
+void MatchMoves::buildStages(int stages, Done done) {
     const auto build = [=](ActionCard* paying) {
         return getRules().buildWonderStages(getPlayer(), paying, stages);
     };

@@ -35,7 +35,7 @@ public:
     void build(TechCard* technology, Done done) override;
     void upgrade(TechCard* technology, Done done) override;
     void destroy(TechCard* technology, Done done) override;
-    void buildStages(WonderCard* wonder, int stages, Done done) override;
+    void buildStages(int stages, Done done) override;
 
     // Pacts
     void cancelPact(Done done) override;

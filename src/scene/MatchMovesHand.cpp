@@ -199,14 +199,11 @@ engine::Point MatchMoves::getDestination(const Card* card) const {
 
 void MatchMoves::finishPlaying(Card* card, PlayChoice choice) {
     const int kind = card->getKind();
-    scene.refreshTable(getEffect(*card), [=, this] {
-        if (choice.leaderAbility || kind == Card::KIND_PACT) {
-            if (scene.canEndPhase())
-                scene.endPhase();
-        } else if (kind == Card::KIND_EVENT || kind == Card::KIND_COLONY) {
-            scene.getTable().getBoard().eventDropped(card);
-        }
-    });
+    if (choice.leaderAbility || kind == Card::KIND_PACT)
+        return scene.getPolitics().refreshAndEnd();
+    if (kind == Card::KIND_EVENT || kind == Card::KIND_COLONY)
+        scene.getTable().getBoard().eventDropped(card);
+    scene.refreshTable(getEffect(*card), nullptr);
 }
 
 } // namespace zelvane::civ

@@ -1,6 +1,8 @@
 // What the match screen is opened with.
 #pragma once
 
+#include "game/Mission.h"
+
 #include <string>
 #include <vector>
 
@@ -8,15 +10,12 @@ namespace zelvane::civ {
 
 /// Which match to show: a new or a continued one, on this device or online.
 struct MatchRequest {
-    static constexpr int FREE_GAME = -1;
-
     bool newGame = true;
     bool online = false;
     /// The text of an online match that was begun before.
     std::string matchData{};
     std::vector<std::string> participantIds{};
-    /// 1 to 8 for a tutorial mission.
-    int missionId = FREE_GAME;
+    int missionId = NO_MISSION;
 };
 
 } // namespace zelvane::civ

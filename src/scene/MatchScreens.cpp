@@ -98,7 +98,7 @@ void MatchScreens::showRefusal() {
     CivAlertDialog::showRefusal(&getDialogs());
 }
 
-void MatchScreens::showSources(int statId, engine::Point) {
+void MatchScreens::showSources(int statId) {
     ResourceWidgetDialog::create(&getDialogs(), statId)->open();
 }
 

@@ -17,7 +17,7 @@ public:
     void openCard(Card* card, CardOrigin origin, engine::Point from, std::function<void()> moved) override;
     void open(Panel panel, std::function<void()> closed) override;
     void showRefusal() override;
-    void showSources(int statId, engine::Point from) override;
+    void showSources(int statId) override;
     void showAction(PendingAction* action) override;
     void showWar(Card* war, int attacker, int defender) override;
     void showCity(int seat) override;

@@ -40,6 +40,9 @@ public:
     void playAttackCard(Card* card, int targetSeat, PlayerMoves::Done done);
     void playPactCard(Card* card, int targetSeat, PlayerMoves::Done done);
 
+    /// Shows what a card or an answer has changed, then ends the phase if that is allowed.
+    void refreshAndEnd();
+
     // What the player on turn has to answer
     /// The action that waits in the world, whatever its kind. There must be one.
     void showEventDialog();
@@ -78,8 +81,6 @@ private:
     /// As soon as the last dialog of its kind has gone. `closed` runs if it goes without an answer.
     void open(Dialog* dialog, Step closed = nullptr);
     void refuse(const PlayerMoves::Done& done);
-    /// Shows what an answer has changed, then ends the phase if that is allowed.
-    void refreshAndEnd();
 
     // Aggressions and wars (PoliticsFights.cpp)
     bool declareWar(const Fight& war);

@@ -52,7 +52,7 @@ void Politics::playPactCard(Card* card, int targetSeat, PlayerMoves::Done done) 
 
 void Politics::showPendingPact() {
     PendingAction* offer = getPendingAction();
-    if (offer->getStatus() == PendingAction::PACT_OFFERED) {
+    if (offer->getStatus() == PendingAction::PACT_OFFERED && gameClient->canShownSeatAnswer()) {
         CivSoundManager::playPlayPact();
         askForPact(offer);
     } else if (offer->getStatus() == PendingAction::PACT_ANSWERED) {

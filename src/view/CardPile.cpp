@@ -4,7 +4,10 @@
 #include "game/Match.h"
 #include "game/world/Deck.h"
 #include "game/world/World.h"
+#include "view/Motion.h"
 #include "view/Pieces.h"
+
+#include <utility>
 
 namespace zelvane::civ {
 
@@ -54,9 +57,8 @@ CardPile* CardPile::create(const Back& back, Corner corner, int count, int era) 
     return engine::finishCreate(pile, pile->initWithCards(corner, count, era));
 }
 
-bool CardPile::initWithCards(Corner corner, int firstCount, int firstEra) {
+bool CardPile::initWithCards(Corner corner, int count, int firstEra) {
     initWithFile(back.picture);
-    count = firstCount;
     era = firstEra;
     const float x = corner == Corner::Left ? DISC_INSET : 2 * getMiddleUnits(*this).x - DISC_INSET;
     engine::Sprite* disc = addPicture(*this, back.disc, {.at = {x, DISC_INSET}, .z = 1});
@@ -72,14 +74,8 @@ void CardPile::addEraIcon() {
         addPicture(*eraIcon, back.eraIcon + std::to_string(era) + ".png", {.scale = ERA_SCALE});
 }
 
-void CardPile::show(int newCount, int newEra) {
-    if (std::exchange(count, newCount) != newCount) {
-        countLabel->stopAllActions();
-        countLabel->runAction(
-            engine::sequence(engine::scaleTo(0.05f, 0.2f),
-                             engine::call([this] { countLabel->setText(std::to_string(count)); }),
-                             engine::scaleTo(0.15f, 1.5f * COUNT_SCALE), engine::scaleTo(0.1f, COUNT_SCALE)));
-    }
+void CardPile::show(int count, int newEra) {
+    popText(*countLabel, std::to_string(count), COUNT_SCALE);
     if (std::exchange(era, newEra) != newEra) {
         eraIcon->runAction(engine::sequence(engine::fadeOut(FADE_SECONDS), engine::removeSelf()));
         addEraIcon();

@@ -31,7 +31,6 @@ private:
     void addEraIcon();
 
     const Back& back;
-    int count = 0;
     int era = 0;
     engine::Label* countLabel = nullptr;
     engine::Node* eraIcon = nullptr;

@@ -186,7 +186,7 @@ bool CardStrip::press(const engine::Touch& touch) {
     pressed->startHover();
     pressed->showCountdown([this] {
         const SpriteCard* card = endPress();
-        screens.openCard(card->getCard(), CardOrigin::Preview, card->convertToWorldSpace({}), [] {});
+        screens.openCard(card->getCard(), CardOrigin::Preview, card->convertToWorldSpace({}), nullptr);
     });
     return true;
 }

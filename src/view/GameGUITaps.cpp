@@ -78,7 +78,7 @@ void GameGUI::sandglassTapped() {
 
 void GameGUI::statTapped(int statId) {
     SoundManager::playClick();
-    screens.showSources(statId, getStatPos(statId));
+    screens.showSources(statId);
 }
 
 void GameGUI::leaderTapped(Card* leader) {

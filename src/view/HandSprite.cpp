@@ -12,6 +12,7 @@
 #include "game/player/Player.h"
 #include "view/Backdrops.h"
 #include "view/Buttons.h"
+#include "view/hud/PoppingLabel.h"
 #include "view/Motion.h"
 #include "view/NodeNames.h"
 #include "view/Screens.h"
@@ -46,6 +47,8 @@ constexpr SideLook SIDES[] = {
 constexpr float TAB_Y = 149;
 constexpr int TAB_Z = 3;
 constexpr int ICON_OPACITY = 150;
+constexpr float COUNT_WIDTH = 80;
+constexpr float COUNT_PEAK = 1.4f;
 constexpr int STRIP_Z = 4;
 constexpr float SANDGLASS_Y = 185;
 constexpr int SANDGLASS_Z = 8;
@@ -60,15 +63,14 @@ void run(const HandSprite::Done& done) {
         done();
 }
 
-Point getRestingPosition(bool open) {
-    return onScreen(Anchor::BOTTOM_LEFT, {0, open ? 0 : -HandSprite::HEIGHT});
+/// The military hand has a sound of its own, on top of that of a tab.
+void playSoundOf(HandSide side) {
+    if (side == HandSide::Military && HandSprite::canShowHand())
+        CivSoundManager::playOpenCloseHand();
 }
 
-/// The count shrinks away and comes back with its new text.
-engine::ActionPtr popCount(std::function<void()> change) {
-    constexpr float STEP = 0.15f;
-    return engine::sequence(engine::scaleTo(STEP, 0.1f), engine::call(std::move(change)),
-                            engine::scaleTo(STEP, 1.4f), engine::scaleTo(STEP, 1));
+Point getRestingPosition(bool open) {
+    return onScreen(Anchor::BOTTOM_LEFT, {0, open ? 0 : -HandSprite::HEIGHT});
 }
 
 } // namespace
@@ -108,7 +110,8 @@ void HandSprite::addTab(HandSide side) {
     put(*this, tab,
         {.at = {look.corner.x * getScreenUnits().width, TAB_Y}, .z = TAB_Z, .anchor = look.corner});
     addPicture(*tab, "civ/hand_ico.png", {.at = look.icon, .scale = 0.7f})->setOpacity(ICON_OPACITY);
-    get(side).count = addText(*tab, "", look.count);
+    get(side).count =
+        PoppingLabel::add(*tab, {.place = look.count, .width = COUNT_WIDTH, .peak = COUNT_PEAK});
     get(side).markers = addGroup(*tab);
 }
 
@@ -174,15 +177,14 @@ void HandSprite::hide(Done done) {
     run(dismiss);
 }
 
-void HandSprite::toggleHand(HandSide side, Done done) {
-    if (const Done dismiss = dismissChooser) {
-        dismiss();
-        run(done);
-    } else if (shownSide == side) {
-        hide(std::move(done));
-    } else {
-        show(side, std::move(done));
-    }
+void HandSprite::toggleHand(HandSide side) {
+    if (const Done dismiss = dismissChooser)
+        return dismiss();
+    playSoundOf(side);
+    if (shownSide == side)
+        hide();
+    else
+        show(side);
 }
 
 void HandSprite::onTabTapped(HandSide side) {
@@ -201,6 +203,9 @@ void HandSprite::slide(State from, State to) {
 
 void HandSprite::setState(State value) {
     state = value;
+    // The sandglass must not end the phase before a chooser that is closing has given its answer.
+    if (state != State::Closing)
+        refreshSandglassHolder();
     if (stateListener)
         stateListener(state);
 }
@@ -256,20 +261,10 @@ void HandSprite::refresh(bool animated) {
 void HandSprite::refreshCount(HandSide side, bool animated) {
     const int size = getHand(side).getSize();
     const int limit = gameClient->getShownCivilization()->getMaxHandSize(side == HandSide::Civil);
-    const std::string text = std::to_string(size) + "/" + std::to_string(limit);
-    if (std::exchange(get(side).countText, text) == text)
-        return;
-    engine::Label* label = get(side).count;
-    const auto change = [label, text, tooMany = size > limit] {
-        label->setText(text);
-        label->setColor(tooMany ? Palette::TOO_DEAR : Palette::GOLD);
-    };
-    label->stopAllActions();
-    label->setScale(1);
-    if (animated)
-        label->runAction(popCount(change));
-    else
-        change();
+    PoppingLabel& count = *get(side).count;
+    count.show(std::to_string(size) + "/" + std::to_string(limit),
+               animated ? Motion::Animated : Motion::AtOnce);
+    count.setColor(size > limit ? Palette::TOO_DEAR : Palette::GOLD);
 }
 
 float HandSprite::refreshCards(HandSide side, CardStrip::Arrival arrival) {
@@ -330,6 +325,7 @@ void HandSprite::animateDrawCards(Done done) {
 // As a chooser
 
 void HandSprite::showForCards(HandSide side, CardChoice choice, Done dismissed, Done done) {
+    playSoundOf(side);
     show(side, std::move(done));
     if (shownSide != side)
         return;
@@ -342,7 +338,6 @@ void HandSprite::stopChoosing() {
     for (const Side& side : sides)
         side.strip->stopChoosing();
     dismissChooser = nullptr;
-    refreshSandglassHolder();
 }
 
 std::vector<int> HandSprite::getSelectedCardsIds() const {

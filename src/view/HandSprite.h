@@ -7,11 +7,6 @@
 #include <array>
 #include <functional>
 #include <optional>
-#include <string>
-
-namespace engine {
-class Label;
-}
 
 namespace zelvane {
 class DialogManager;
@@ -20,6 +15,7 @@ class DialogManager;
 namespace zelvane::civ {
 
 class Hand;
+class PoppingLabel;
 class Screens;
 
 enum class HandSide { Civil, Military };
@@ -63,8 +59,8 @@ public:
     void show(HandSide side, Done done = {});
     /// Takes its time also when the hand is closed; while it is closing already, `done` runs at once.
     void hide(Done done = {});
-    /// As a tap on the tab does, without its sound.
-    void toggleHand(HandSide side, Done done = {});
+    /// As a tap on the tab does: it also dismisses a chooser.
+    void toggleHand(HandSide side);
     bool isCivilHandVisible() const { return shownSide == HandSide::Civil; }
     bool isMilitaryHandVisible() const { return shownSide == HandSide::Military; }
     bool isAnyHandVisible() const { return shownSide.has_value(); }
@@ -120,10 +116,8 @@ private:
     /// What each of the two hands has.
     struct Side {
         CardStrip* strip = nullptr;
-        engine::Label* count = nullptr;
+        PoppingLabel* count = nullptr;
         engine::Node* markers = nullptr;
-        /// What the count says, or is about to say.
-        std::string countText;
     };
     /// A finger on a card.
     struct Grip {

@@ -4,7 +4,6 @@
 #include "game/component/ActionCardFamilies.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
-#include "game/player/Civilization.h"
 #include "game/player/Hand.h"
 #include "view/DropDialog.h"
 #include "view/HandSprite.h"
@@ -21,8 +20,6 @@ using engine::RefPtr;
 
 namespace {
 
-/// In points, on every screen.
-constexpr float DRAG_THRESHOLD = 10;
 /// A touch so close above the cards was meant for them, and doesn't close the hand.
 constexpr float NEAR_MISS = 20;
 constexpr float SETTLE_SECONDS = 0.2f;
@@ -78,7 +75,7 @@ void HandSprite::onTouchMoved(const engine::Touch& touch) {
             letGo();
         return;
     }
-    if (!grip->dragging && touch.location.distance(touch.startLocation) > DRAG_THRESHOLD)
+    if (!grip->dragging && isDrag(touch))
         startDragging();
     if (!grip || !grip->dragging)
         return;
@@ -134,8 +131,7 @@ void HandSprite::cancelMove() {
 
 void HandSprite::openCard(SpriteCard& card) {
     SoundManager::playClick();
-    screens.openCard(card.getCard(), CardOrigin::Hand, card.convertToWorldSpace({}),
-                     [] { gameClient->getShownCivilization()->recountStats(); });
+    screens.openCard(card.getCard(), CardOrigin::Hand, card.convertToWorldSpace({}), nullptr);
 }
 
 // Let go

@@ -9,7 +9,6 @@ namespace zelvane::civ {
 
 class Card;
 class TechCard;
-class WonderCard;
 
 /// What the player has decided already by the way in which a card was played. What is left open and matters
 /// is asked.
@@ -51,7 +50,8 @@ public:
     virtual void build(TechCard* technology, Done done) = 0;
     virtual void upgrade(TechCard* technology, Done done) = 0;
     virtual void destroy(TechCard* technology, Done done) = 0;
-    virtual void buildStages(WonderCard* wonder, int stages, Done done) = 0;
+    /// Of the wonder under construction.
+    virtual void buildStages(int stages, Done done) = 0;
     /// Buys a worker, after a confirmation and, if the hand holds a card that pays for one, the choice of it.
     virtual void addWorker(Done done) = 0;
 

@@ -63,7 +63,7 @@ public:
     /// Tells why the rules have just refused a move; nothing if they gave no reason.
     virtual void showRefusal() = 0;
     /// What one of the figures in the rings consists of.
-    virtual void showSources(int statId, engine::Point from) = 0;
+    virtual void showSources(int statId) = 0;
     /// An event, a pact or a fight once more, as the journal keeps it.
     virtual void showAction(PendingAction* action) = 0;
     /// A war that is declared and not yet fought.

@@ -23,6 +23,9 @@ const char* getNamesIcon() {
     return areCardNamesShown() ? "civ/ico_picture.png" : "civ/ico_abc.png";
 }
 
+/// In points, on every screen.
+constexpr float DRAG_THRESHOLD = 10;
+
 void followNameSetting(SpriteCard& card) {
     if (!areCardNamesShown())
         card.removeNameInsteadImage(true);
@@ -56,6 +59,10 @@ float getCardStep(int count, float width) {
 }
 
 // Touching them
+
+bool isDrag(const engine::Touch& touch) {
+    return touch.location.distance(touch.startLocation) > DRAG_THRESHOLD;
+}
 
 bool isOnCard(const SpriteCard& card, Point worldPoint) {
     return engine::Rect({}, SMALL_CARD * scaled(1)).contains(card.convertToNodeSpace(worldPoint));

@@ -25,6 +25,8 @@ std::vector<SpriteCard*> addCardRow(engine::Node& parent, const std::vector<Card
 float getCardStep(int count, float width);
 
 // Touching them
+/// Whether the finger has moved too far for a tap.
+bool isDrag(const engine::Touch& touch);
 bool isOnCard(const SpriteCard& card, engine::Point worldPoint);
 /// The uppermost of the small cards that lie in `parent`, at any depth, under the point; null for none.
 SpriteCard* findCardAt(const engine::Node& parent, engine::Point worldPoint);

@@ -2,6 +2,8 @@
 
 #include "game/player/Civilization.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 namespace {
@@ -34,6 +36,11 @@ int getValueWithPool(const Civilization& civilization, int statId) {
 int getProduction(const Civilization& civilization, int statId) {
     const int eaten = statId == Stat::FOOD ? civilization.getConsumption() : 0;
     return civilization.getStatsCounted().getStatValue(statId) - eaten;
+}
+
+int getMissingFood(const Civilization& civilization) {
+    const int food = civilization.getFood() + civilization.getFoodProduction(true);
+    return std::max(civilization.getConsumption() - food, 0);
 }
 
 std::string getStatPicture(int statId) {

@@ -169,5 +169,14 @@ TEST_F(BoardTest, APlayedEventIsCountedAndResolvedASecondLater) {
     EXPECT_THAT(table->asked, ElementsAre("resolve event 160"));
 }
 
+TEST_F(BoardTest, AnEventIsNotResolvedInAMatchThatHasReplacedItsOwn) {
+    startPolitics();
+    board->eventDropped(TestMatch::card(Card::ID_BORDER_CONFLICT));
+    gameClient->setMatch(Match::create((*match)->saveToString()));
+    pass(1.1f);
+    EXPECT_EQ(table->loading, 0);
+    EXPECT_THAT(table->asked, IsEmpty());
+}
+
 } // namespace
 } // namespace zelvane::civ

@@ -247,7 +247,7 @@ TEST_F(CardDialogTest, TheCounterOfStagesKeepsItsBoundsAndAnActionCardHelpsWithO
     tap(NodeName::BUILD_STAGES);
     tap(NodeName::FEWER_STAGES);
     tapAndWait(NodeName::BUILD_STAGES);
-    EXPECT_THAT(table->asked, ElementsAre("build 2 stages of 38", "refresh"));
+    EXPECT_THAT(table->asked, ElementsAre("build 2 stages", "refresh"));
     EXPECT_FALSE(isOpen(CardDialog::TAG));
 }
 
@@ -256,7 +256,7 @@ TEST_F(CardDialogTest, ClosingWhileTheCratesFlyStillShowsTheStage) {
     open(Card::ID_PYRAMIDS, CardOrigin::Overview);
     tap(NodeName::BUILD_STAGES);
     tapAndWait(Dialog::CLOSE_BUTTON);
-    EXPECT_THAT(table->asked, ElementsAre("build 1 stages of 38", "refresh"));
+    EXPECT_THAT(table->asked, ElementsAre("build 1 stages", "refresh"));
     EXPECT_THAT(events, ElementsAre("moved"));
 }
 

@@ -6,6 +6,7 @@
 #include "scene/MatchScreens.h"
 #include "stage/MatchStage.h"
 #include "stage/RecordingTable.h"
+#include "view/Calendar.h"
 #include "view/NodeNames.h"
 
 #include <optional>
@@ -101,6 +102,21 @@ TEST_F(CardRowTest, ClosingInMidDragOrMidFlightLeavesNothingBehind) {
         scene().getScreens().open(Panel::CardRow, nullptr);
         pass(1);
     }
+}
+
+TEST_F(CardRowTest, TheFirstCardThatIsTakenMovesTheCalendarOn) {
+    start();
+    row().getCardsRef()[0] = card(Card::ID_FRUGALITY);
+    tap(NodeName::CARD_ROW_BUTTON);
+    pass(0.62f);
+    EXPECT_THAT(getTexts(dialogs->getLastDialog()), testing::Contains("7")) << "cards in the deck";
+    hold(0, UPPER_EDGE);
+    pass(0.1f);
+    EXPECT_TRUE(sees("bg_drop_green.png"));
+    release();
+    pass(1.5f);
+    EXPECT_TRUE(sees("1/4"));
+    EXPECT_TRUE(sees(describeYear(-2000)));
 }
 
 class RowChoiceTest : public Stage {

@@ -3,6 +3,7 @@
 #include "framework/StartScene.h"
 #include "game/component/TypedCards.h"
 #include "game/player/Hand.h"
+#include "game/rules/Brain.h"
 #include "game/TestMatch.h"
 #include "game/world/PendingAction.h"
 #include "scene/PreloadCivGameScene.h"
@@ -50,6 +51,18 @@ TEST_F(ContinueTest, ADamagedTextLeadsBackToTheMenuAndIsKept) {
         EXPECT_TRUE(sees("GAME_NOT_LOADED"));
         EXPECT_EQ(PersistentData::getLastSavedData(), damaged);
     }
+}
+
+TEST_F(ContinueTest, NobodyIsAskedToAnswerTheOwnOffer) {
+    openSaved(prepare({PERSON, PERSON, PERSON}, [] {
+        auto* pact = static_cast<PactCard*>(card(Card::ID_OPEN_BORDER_AGREEMENT));
+        civilization(0).getMilitaryHand()->addCard(pact);
+        EXPECT_TRUE(gameClient->getBrain()->playPactCard(match().getPlayer(0), pact, 1, Brain::SIDE_A));
+    }));
+    waitUntilIdle();
+    EXPECT_EQ(dialogs->getDialogsCount(), 0);
+    endPhase();
+    EXPECT_EQ(match().getCurrentPlayerPos(), 1);
 }
 
 TEST_F(ContinueTest, AComputerFightsItsDueWarItself) {

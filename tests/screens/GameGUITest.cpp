@@ -8,6 +8,7 @@
 #include "view/HandSprite.h"
 #include "view/hud/ActionMarkers.h"
 #include "view/hud/CorruptionCoins.h"
+#include "view/hud/PoppingLabel.h"
 #include "view/map/Board.h"
 #include "view/NodeNames.h"
 
@@ -168,6 +169,18 @@ TEST_F(GameGUITest, ARingBlinksTheDifferenceAndCountsThePool) {
     EXPECT_THAT(read(ring(Stat::RESOURCE)), UnorderedElementsAre("3", "+3", "+2"));
     pass(3);
     EXPECT_THAT(read(ring(Stat::RESOURCE)), UnorderedElementsAre("3", "+2"));
+}
+
+TEST_F(GameGUITest, ANumberCountsInStepsAndStopsAtItsTarget) {
+    PoppingLabel* label = PoppingLabel::add(*screen, {.place = {}, .width = 50});
+    label->count(9, 2, -3, note("done"));
+    std::vector<std::string> shown{""};
+    EXPECT_TRUE(passUntil([&] {
+        if (label->getText() != shown.back())
+            shown.push_back(label->getText());
+        return !events.empty();
+    }));
+    EXPECT_THAT(shown, testing::ElementsAre("", "9", "6", "3", "2"));
 }
 
 TEST_F(GameGUITest, ChangesInQuickSuccessionEndWithTheLastState) {

@@ -3,6 +3,7 @@
 #include "game/player/Hand.h"
 #include "stage/MatchStage.h"
 #include "view/HandSprite.h"
+#include "view/map/Slot.h"
 #include "view/NodeNames.h"
 #include "view/SpriteCard.h"
 
@@ -41,6 +42,7 @@ TEST_F(HandInMatchTest, ADraggedTechnologyIsPaidAndLeavesTheHand) {
     EXPECT_EQ(civilization(0).getStats().getScience(), 9 - card(Card::ID_IRON)->getScienceCost());
     EXPECT_EQ(civilization(0).getStats().getFreeCivilActions(), 3);
     EXPECT_TRUE(sees("0/4"));
+    EXPECT_EQ(static_cast<Slot*>(find(NodeName::slot(Site::Mine)))->getContents().cardId, Card::ID_IRON);
     expectRest();
 }
 
@@ -52,6 +54,28 @@ TEST_F(HandInMatchTest, SinksWithTheCardRowAlsoWhenAnotherDialogHasOpenedMeanwhi
     pressKey(engine::Key::Menu);
     waitUntilIdle();
     EXPECT_LT(hand().getLocalZ(), dialogs->getLastDialog()->getLocalZ());
+}
+
+TEST_F(HandInMatchTest, ThePhaseCannotEndBeforeAClosingChooserHasAnswered) {
+    startWith({Card::ID_IRON, Card::ID_BREAKTHROUGH});
+    play(Card::ID_IRON);
+    tap("NO");
+    pass(0.2f);
+    EXPECT_FALSE(sees(NodeName::SANDGLASS));
+    waitUntilIdle();
+    EXPECT_TRUE(sees(NodeName::SANDGLASS));
+}
+
+TEST_F(HandInMatchTest, APreviewLiesAboveTheHandAlsoAfterTheWarningOfUnusedActions) {
+    startWith(
+        {Card::ID_IRON, Card::ID_BREAKTHROUGH, Card::ID_MONARCHY, Card::ID_FRUGALITY, Card::ID_RICH_LAND});
+    endPhase();
+    ASSERT_TRUE(isOpen(HandDialog::TAG));
+    press(getMiddle(*hand().findCard(card(Card::ID_IRON))));
+    pass(1.5f);
+    release();
+    ASSERT_EQ(dialogs->getDialogsCount(), 2);
+    EXPECT_GT(dialogs->getLastDialog()->getLocalZ(), hand().getLocalZ());
 }
 
 TEST_F(HandInMatchTest, ABreakthroughAndItsTechnologyAreUsedUpWhicheverIsDragged) {

@@ -155,7 +155,7 @@ TEST_F(MatchMovesTest, SeveralStagesAreBuiltWithoutTheCardAfterAWarning) {
     startIn(Match::MAIN_PHASE);
     city->addWonderCard(card(Card::ID_PYRAMIDS), 0);
     city.hold({Card::ID_ENGINEERING_GENIUS});
-    moves->buildStages(static_cast<WonderCard*>(card(Card::ID_PYRAMIDS)), 2, done);
+    moves->buildStages(2, done);
     answer("YES");
     EXPECT_EQ(city->getWonderUnderConstruction()->getStagesCompleted(), 2);
     EXPECT_TRUE(city.holds(Card::ID_ENGINEERING_GENIUS));
@@ -180,7 +180,6 @@ TEST_F(MatchMovesTest, BackingOutOfAnyQuestionIsReportedOnceAndChangesNothing) {
     city->addWonderCard(card(Card::ID_PYRAMIDS), 0);
     city.hold({Card::ID_BREAKTHROUGH, Card::ID_ALCHEMY, Card::ID_MONARCHY, Card::ID_RICH_LAND,
                Card::ID_EFFICIENT_UPGRADE, Card::ID_ENGINEERING_GENIUS});
-    auto* pyramids = static_cast<WonderCard*>(card(Card::ID_PYRAMIDS));
     const std::function<void()> beginnings[] = {
         [&] { play(Card::ID_ALCHEMY); },
         [&] { play(Card::ID_MONARCHY); },
@@ -190,8 +189,8 @@ TEST_F(MatchMovesTest, BackingOutOfAnyQuestionIsReportedOnceAndChangesNothing) {
         [&] { play(Card::ID_EFFICIENT_UPGRADE), choose(Card::ID_COAL); },
         [&] { play(Card::ID_EFFICIENT_UPGRADE), choose(Card::ID_COAL), choose(Card::ID_BRONZE); },
         [&] { moves->upgrade(city.technology(Card::ID_BRONZE), done), choose(Card::ID_IRON); },
-        [&] { moves->buildStages(pyramids, 1, done); },
-        [&] { moves->buildStages(pyramids, 2, done); },
+        [&] { moves->buildStages(1, done); },
+        [&] { moves->buildStages(2, done); },
         [&] { moves->addWorker(done); },
     };
     const std::string before = match().saveToString();

@@ -1,10 +1,13 @@
 // Match screens on several devices, joined by a stand-in for the game services.
 #include "dialogs/CurrentPlayerDialog.h"
+#include "dialogs/HandDialog.h"
 #include "framework/StartScene.h"
 #include "game/player/Hand.h"
 #include "scene/SceneActivityListener.h"
 #include "stage/MatchStage.h"
 #include "view/HandSprite.h"
+#include "view/NodeNames.h"
+#include "view/SpriteCard.h"
 
 #include <map>
 
@@ -145,6 +148,47 @@ TEST_F(OnlineMatchTest, AMoveThatArrivesClosesTheRowUnderAFinger) {
     pass(5);
     EXPECT_EQ(dialogs->getDialogsCount(), 0);
     EXPECT_EQ(match().saveToString(), sent.back());
+}
+
+TEST_F(OnlineMatchTest, ATextThatArrivesClosesAChooserAndItsAnswerIsDropped) {
+    for (const bool isConfirmed : {false, true}) {
+        sent.clear();
+        startBoth();
+        Hand& cards = *civilization(1).getCivilHand();
+        for (int more = 0; more < 5; ++more)
+            cards.addCard(card(Card::ID_FRUGALITY + more));
+        endPhase();
+        ASSERT_TRUE(isOpen(HandDialog::TAG));
+        if (isConfirmed) {
+            tap(hand().findCard(card(Card::ID_FRUGALITY)));
+            pass(0.4f);
+            tap("OK");
+            pass(0.7f);
+        }
+        deliver(sent.back());
+        dismissDialogs();
+        EXPECT_EQ(sent.size(), 1u);
+        EXPECT_EQ(match().getCurrentPlayerPos(), 1);
+        EXPECT_TRUE(scene().canEndPhase() && sees(NodeName::SANDGLASS));
+    }
+}
+
+TEST_F(OnlineMatchTest, AMoveClosesWhatIsLookedAtButBringsNoClosedOverlayBack) {
+    playToPolitics();
+    passPhases(1);
+    turnTo("ben");
+    for (const char* opener : {NodeName::STORAGE_BUTTON, NodeName::STAT_RINGS[0]}) {
+        tap(opener);
+        waitUntilIdle();
+        ASSERT_EQ(dialogs->getDialogsCount(), 1);
+        deliverTo("ben");
+        EXPECT_EQ(dialogs->getDialogsCount(), 0);
+        pass(6);
+    }
+    ASSERT_TRUE(sees("PLAYER_TURN"));
+    tap(Dialog::CLOSE_BUTTON);
+    deliverTo("ben");
+    EXPECT_FALSE(sees("PLAYER_TURN"));
 }
 
 TEST_F(OnlineMatchTest, AnOlderOrDamagedTextLeavesMyMoves) {

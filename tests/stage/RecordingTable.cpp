@@ -30,8 +30,8 @@ void RecordingTable::destroy(TechCard* technology, Done done) {
     answer("destroy", technology, done);
 }
 
-void RecordingTable::buildStages(WonderCard* wonder, int stages, Done done) {
-    answer("build " + std::to_string(stages) + " stages of", wonder, done);
+void RecordingTable::buildStages(int stages, Done done) {
+    answer("build " + std::to_string(stages) + " stages", nullptr, done);
 }
 
 void RecordingTable::showWar(Card* war, int attacker, int defender) {

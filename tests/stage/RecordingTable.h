@@ -30,7 +30,7 @@ public:
     void build(TechCard* technology, Done done) override;
     void upgrade(TechCard* technology, Done done) override;
     void destroy(TechCard* technology, Done done) override;
-    void buildStages(WonderCard* wonder, int stages, Done done) override;
+    void buildStages(int stages, Done done) override;
     void addWorker(Done done) override { answer("add worker", nullptr, done); }
     void cancelPact(Done done) override { answer("cancel pact", nullptr, done); }
     void exchangeGoods(Done done) override { answer("exchange goods", nullptr, done); }
@@ -42,7 +42,7 @@ public:
     }
     void open(Panel panel, std::function<void()>) override { record(describe(panel)); }
     void showRefusal() override { record("show refusal"); }
-    void showSources(int statId, engine::Point) override { record("show sources " + std::to_string(statId)); }
+    void showSources(int statId) override { record("show sources " + std::to_string(statId)); }
     void showAction(PendingAction*) override { record("show action"); }
     void showWar(Card* war, int attacker, int defender) override;
     void showCity(int seat) override { record("show city " + std::to_string(seat)); }

@@ -109,7 +109,7 @@ void CardDialog::destroy() {
 
 void CardDialog::buildStages() {
     table.moves.buildStages(
-        static_cast<WonderCard*>(card), wonderPanel->getChosenStages(), await([this] {
+        wonderPanel->getChosenStages(), await([this] {
             refreshAfterwards(MapEffect::WonderStage);
             isWaiting = true;
             runAction(engine::after(wonderPanel->sendCratesTo(*getBigCard()), [this] { close(); }));

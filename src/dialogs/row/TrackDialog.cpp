@@ -12,10 +12,13 @@
 #include "view/Motion.h"
 #include "view/Pieces.h"
 #include "view/Screens.h"
+#include "view/SmallCards.h"
 
 namespace zelvane::civ {
 
 using engine::Point;
+
+static_assert(HandSprite::CARD_ROW_TAG == CardRowDialog::TAG);
 
 namespace {
 
@@ -23,7 +26,6 @@ namespace {
 constexpr Point DECK_SHOWN{-130, 60};
 constexpr Point DECK_HIDDEN{130, 60};
 
-constexpr float DRAG_THRESHOLD = 10;
 constexpr int LIFTED_Z = 9999;
 constexpr float FLIGHT_SECONDS = 0.3f;
 
@@ -115,7 +117,7 @@ void TrackDialog::onCardPressed(const engine::Touch& touch) {
 }
 
 void TrackDialog::onCardMoved(const engine::Touch& touch) {
-    if (!isLifted() && touch.location.distance(touch.startLocation) > DRAG_THRESHOLD)
+    if (!isLifted() && isDrag(touch))
         lift();
     if (!isLifted())
         return;

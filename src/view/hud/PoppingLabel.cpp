@@ -2,6 +2,8 @@
 
 #include "view/TextStat.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 using namespace engine;
@@ -27,13 +29,25 @@ void PoppingLabel::show(const std::string& text, Motion motion) {
     wanted = text;
     stopAllActions();
     if (motion == Motion::AtOnce)
-        return write();
-    runAction(sequence(scaleTo(STEP_TIME, SMALLEST), call([this] {
+        write();
+    else
+        pop(nullptr);
+}
+
+void PoppingLabel::count(int from, int to, int step, std::function<void()> done) {
+    const int next = step > 0 ? std::min(from + step, to) : std::max(from + step, to);
+    wanted = std::to_string(from);
+    stopAllActions();
+    pop(from == to ? done : [=, this] { count(next, to, step, done); });
+}
+
+void PoppingLabel::pop(std::function<void()> done) {
+    runAction(sequence(scaleTo(STEP_TIME, SMALLEST), call([this, done] {
                            write();
                            const float rest = getScale();
                            setScale(SMALLEST);
-                           runAction(
-                               sequence(scaleTo(STEP_TIME, rest * look.peak), scaleTo(STEP_TIME, rest)));
+                           runAction(sequence(scaleTo(STEP_TIME, rest * look.peak), scaleTo(STEP_TIME, rest),
+                                              call(done)));
                        })));
 }
 

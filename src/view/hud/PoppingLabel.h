@@ -4,6 +4,7 @@
 #include "view/hud/HudSection.h"
 #include "view/Pieces.h"
 
+#include <functional>
 #include <string>
 
 namespace zelvane::civ {
@@ -25,8 +26,11 @@ public:
     bool init() override;
 
     void show(const std::string& text, Motion motion);
+    /// Pops from one number to another in steps, whose sign tells the direction. `done` may be empty.
+    void count(int from, int to, int step, std::function<void()> done);
 
 private:
+    void pop(std::function<void()> done);
     /// Takes on the text, at the size at which it rests.
     void write();
 

@@ -6,6 +6,7 @@
 #include "game/player/Civilization.h"
 #include "game/rules/Brain.h"
 #include "view/Screens.h"
+#include "view/StatFigures.h"
 
 namespace zelvane::civ {
 
@@ -14,7 +15,7 @@ namespace {
 constexpr float DELAY = 0.6f;
 
 bool willStarve(Civilization& civilization) {
-    return civilization.getFood() + civilization.getFoodProduction(true) < civilization.getConsumption();
+    return getMissingFood(civilization) > 0;
 }
 
 /// Missions explain a revolt in their lessons.

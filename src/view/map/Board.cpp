@@ -128,10 +128,13 @@ void Board::eventDropped(Card* card) {
     if (eventPanel)
         eventPanel->showEventPlayed(SECONDS_UNTIL_EVENT);
     flow.startLoading();
-    runAction(engine::after(SECONDS_UNTIL_EVENT, [this, card] {
-        flow.resolveLastEvent(card);
-        flow.stopLoading();
-    }));
+    runAction(
+        engine::after(SECONDS_UNTIL_EVENT, [this, card, match = engine::RefPtr(gameClient->getMatch())] {
+            // In a match that an update has brought meanwhile, the card is still in the hand.
+            if (gameClient->getMatch() == match.get())
+                flow.resolveLastEvent(card);
+            flow.stopLoading();
+        }));
 }
 
 void Board::stopFireworks() {

@@ -149,6 +149,13 @@ void burst(engine::Node& sky, Point source, const Gains& gains) {
     }
 }
 
+void playSound(int cardType, MapEffect move) {
+    if (move != MapEffect::Destroyed)
+        SOUNDS_BY_TYPE.at(cardType)();
+    else if (cardType != Card::TYPE_ARENA)
+        CivSoundManager::playDestroyBuilding();
+}
+
 void celebrateWonder(engine::Node& sky, Point source, const SiteContents& wonder) {
     if (wonder.missingStages > 0) {
         CivSoundManager::playWonderStage();
@@ -167,10 +174,7 @@ void celebrate(engine::Node& sky, Point middle, const SiteContents& before, cons
             celebrateWonder(sky, middle + SOURCE, after);
     } else if (move != MapEffect::None && before.workers != after.workers) {
         burst(sky, middle + SOURCE, getChange(before, after));
-        if (move == MapEffect::Destroyed)
-            CivSoundManager::playDestroyBuilding();
-        else
-            SOUNDS_BY_TYPE.at(Card(after.cardId).getType())();
+        playSound(Card(after.cardId).getType(), move);
     }
 }
 

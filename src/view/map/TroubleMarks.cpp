@@ -11,6 +11,7 @@
 #include "view/NodeNames.h"
 #include "view/Pieces.h"
 #include "view/Screens.h"
+#include "view/StatFigures.h"
 
 namespace zelvane::civ {
 
@@ -63,7 +64,7 @@ std::vector<TroubleMarks::Mark> TroubleMarks::findThreats() {
     std::vector<Mark> marks;
     if (gameClient->getBrain()->checkRebelion(city))
         marks.push_back({Mark::Kind::Revolt});
-    if (city->getFood() + city->getFoodProduction(true) < city->getConsumption())
+    if (getMissingFood(*city) > 0)
         marks.push_back({Mark::Kind::Hunger});
     for (const auto& [attacker, war] : city->getWars())
         marks.push_back({Mark::Kind::War, war, attacker, gameClient->getActivePlayerPos()});
