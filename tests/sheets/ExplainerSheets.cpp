@@ -5,8 +5,9 @@
 #include "engine/ScrollView.h"
 #include "framework/PersistentData.h"
 #include "game/TestMatch.h"
+#include "stage/MatchStage.h"
 #include "stage/RecordingTable.h"
-#include "stage/Stage.h"
+#include "view/NodeNames.h"
 
 namespace zelvane::civ {
 namespace {
@@ -62,6 +63,22 @@ TEST_F(ExplainerSheets, MissionWon) {
     for (int mission = MISSION_FIRST_STEPS; mission <= MISSION_LAST_TURN; ++mission) {
         match->setMissionId(mission);
         portray(WinnerMissionDialog::create(dialogs, table), "mission-won-" + std::to_string(mission));
+    }
+}
+
+using ExplainerInMatchSheets = MatchSheet;
+
+TEST_F(ExplainerInMatchSheets, OverTheCardRowAndTheStorage) {
+    start();
+    takeCard();
+    for (const auto& [button, name] :
+         {std::pair{NodeName::CARD_ROW_BUTTON, "row"}, {NodeName::STORAGE_BUTTON, "storage"}}) {
+        tap(button);
+        pass(1);
+        tap(Dialog::HELP_BUTTON);
+        pass(1);
+        takePicture(std::string("help-over-") + name);
+        dismissDialogs();
     }
 }
 
