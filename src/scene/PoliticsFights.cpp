@@ -133,9 +133,8 @@ void Politics::askForDefence(PendingAction* attack) {
             refreshAndEnd();
     });
     CivSoundManager::playAttack();
-    // Cards that were chosen and then not played come back into the hand.
-    open(AttackDialog::createForDefense(scene.getDialogManager(), attack, scene.getTable().getHand(), defend),
-         scene.unlessOutdated([this] { scene.refresh(); }));
+    open(
+        AttackDialog::createForDefense(scene.getDialogManager(), attack, scene.getTable().getHand(), defend));
 }
 
 /// Whoever has something to choose is asked for it by the end of the phase, which follows.

@@ -102,6 +102,7 @@ inline std::string oneFewer(int id) {
 inline std::string target(int seat) {
     return "target " + std::to_string(seat);
 }
+inline constexpr const char* PRICE_MARKER = "price marker";
 inline constexpr const char* CONFIRM_FIGHT = "confirm fight";
 inline constexpr const char* FIGHT_UNITS = "fight units";
 inline constexpr const char* FIGHT_CARDS = "fight cards";
@@ -109,6 +110,9 @@ inline constexpr const char* FIGHT_LOUPE = "fight loupe";
 inline constexpr const char* ATTACKER_SUM = "attacker sum";
 inline constexpr const char* DEFENDER_SUM = "defender sum";
 inline constexpr const char* LOOT = "loot";
+inline std::string partner(int seat) {
+    return "partner " + std::to_string(seat);
+}
 inline constexpr const char* SWAP_SIDES = "swap sides";
 inline constexpr const char* OFFER_PACT = "offer pact";
 inline constexpr const char* ACCEPT_PACT = "accept pact";

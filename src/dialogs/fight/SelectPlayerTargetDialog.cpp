@@ -94,7 +94,9 @@ void SelectPlayerTargetDialog::addRival(int seat, float x) {
     shrinkToWidth(*addText(rival, player->getName(), NAME), RIVAL_STEP - MARKER_STEP.x);
 
     const int price = isAttack(*card) ? getAttackPrice(*card, *player->getCivilization()) : PACT_PRICE;
-    addRow(rival, "civ/military_action.png", std::max(price, 0), MARKER_STEP, PRICE);
+    for (engine::Node* marker :
+         addRow(rival, "civ/military_action.png", std::max(price, 0), MARKER_STEP, PRICE))
+        marker->setName(NodeName::PRICE_MARKER);
     if (!isAttack(*card))
         return;
     engine::Label* strength = addNumber(rival, TextStat::describe(getStrength(seat), Stat::ATTACK), STRENGTH);

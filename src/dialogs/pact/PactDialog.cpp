@@ -5,6 +5,7 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "view/Buttons.h"
+#include "view/NodeNames.h"
 #include "view/Pieces.h"
 #include "view/PlayerAvatar.h"
 
@@ -31,6 +32,7 @@ std::array<engine::Node*, 2> PactDialog::addPact(Card* pact, const std::string& 
         const engine::Point at{side == 0 ? arrangement.leftPartner : arrangement.rightPartner, PARTNERS_Y};
         const Player* partner = gameClient->getMatch()->getPlayer(seats[side]);
         portraits[side] = put(panel, PlayerAvatar::create(partner, true, true, false), PORTRAIT.movedBy(at));
+        portraits[side]->setName(NodeName::partner(seats[side]));
         if (pact->isPactWithAB())
             addText(panel, LETTERS[side], LETTER.movedBy(at));
     }

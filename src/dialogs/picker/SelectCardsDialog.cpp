@@ -43,7 +43,7 @@ constexpr Place SCIENCE_LEFT{.at = {262, 88}, .scale = 0.8f, .anchor = Anchor::R
 constexpr Place WARNING{.at = {0, 62}, .scale = 0.9f, .color = Palette::TOO_DEAR};
 constexpr Place LINE{.at = {0, 40}};
 constexpr Place NO_CARDS{.at = {0, -50}};
-constexpr Place ROW{.at = {0, -140}, .z = 1};
+constexpr Place ROW{.at = {0, -132}, .z = 1};
 constexpr float LINE_LENGTH = 1.9f;
 constexpr float WIDTH = 530;
 constexpr float GENTLE_POP = 1.1f;

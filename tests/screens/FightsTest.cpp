@@ -1,0 +1,503 @@
+// Aggressions and wars on the real table, from the card in the hand to the next phase.
+#include "dialogs/card/CardDialogNext.h"
+#include "dialogs/ChoiceGrid.h"
+#include "dialogs/CivAlertDialog.h"
+#include "dialogs/CivConfirmDialog.h"
+#include "dialogs/fight/AttackDialog.h"
+#include "dialogs/Grids.h"
+#include "dialogs/HandDialog.h"
+#include "dialogs/picker/SacrificeResourceDialog.h"
+#include "dialogs/picker/SelectCardsDialog.h"
+#include "framework/Achievements.h"
+#include "game/journal/Journal.h"
+#include "game/world/Deck.h"
+#include "game/world/Track.h"
+#include "scene/HandOver.h"
+#include "scene/MatchScreens.h"
+#include "stage/FightStage.h"
+
+namespace zelvane::civ {
+namespace {
+
+using testing::Contains;
+using testing::ElementsAre;
+using Texts = std::vector<std::string>;
+
+class FightsTest : public FightStage {
+protected:
+    static void arm(int seat, int warriors) { DevelopedCity(seat).employ({{Card::ID_WARRIOR, warriors}}); }
+    static bool isWar(int cardId) { return card(cardId)->getKind() == Card::KIND_WAR; }
+
+    /// Gives the simplest answer to whatever the uppermost dialog asks.
+    void answer() {
+        Dialog* dialog = dialogs->getLastDialog();
+        switch (dialog->getDialogTag()) {
+        case AttackDialog::TAG:
+            return choose(NodeName::CONFIRM_FIGHT);
+        case CivConfirmDialog::TAG:
+            return choose("YES");
+        case SacrificeResourceDialog::TAG:
+            for (const int stat : {Stat::RESOURCE, Stat::RESOURCE, Stat::FOOD})
+                choose(NodeName::oneMore(stat));
+            return choose(NodeName::CONFIRM_CHOICE);
+        case SelectCardsDialog::TAG:
+            tap(findAll<SpriteCard>(dialog).front());
+            waitUntilIdle();
+            return choose(NodeName::CONFIRM_CHOICE);
+        case Grids::TYPE_TAG:
+        case Grids::BUILD_TAG: {
+            const std::string laboratory = ChoiceGrid::getButtonName(Card::ID_PHILOSOPHY);
+            const bool hasScientists =
+                civilization(gameClient->getBrain()->getSeatLosingWorker(match().getCurrentPlayer()))
+                    .getLabWorkers() > 0;
+            return choose(hasScientists ? laboratory : ChoiceGrid::getButtonName(Card::ID_BRONZE));
+        }
+        default:
+            pressBack();
+            return waitUntilIdle();
+        }
+    }
+    void answerAll() {
+        for (int answers = 0; dialogs->getLastDialog() && !HasFailure(); ++answers) {
+            ASSERT_LT(answers, 40) << "dialog " << dialogs->getLastDialog()->getDialogTag() << " stays";
+            answer();
+        }
+    }
+    /// As if seat 0 had declared it in the round before.
+    void beginWar(int cardId, int enemy) {
+        civilization(0).addWar(static_cast<WarCard*>(card(cardId)), 0, &civilization(enemy), enemy, 0);
+        refresh();
+        endPhase();
+    }
+    void beginFight(int cardId, int enemy) {
+        isWar(cardId) ? beginWar(cardId, enemy) : playAgainst(cardId, enemy);
+    }
+
+    /// A war that is fought doesn't use up the political phase.
+    void expectAttackerOnTurn(bool isAfterWar = false) {
+        EXPECT_FALSE(pendingAction());
+        EXPECT_EQ(match().getCurrentPlayerPos(), 0);
+        EXPECT_EQ(match().getPhase(), isAfterWar ? Match::POLITICAL_PHASE : Match::MAIN_PHASE);
+        EXPECT_TRUE(scene().canEndPhase());
+    }
+    /// What the journal tells of the only fight so far.
+    Texts reviewLoot() {
+        const std::vector<PendingAction*> fights = match().getJournal()->getPendingActionsFromLastRound();
+        if (fights.empty())
+            return {"no fight"};
+        scene().getScreens().showAction(fights.front());
+        waitUntilIdle();
+        Texts amounts = sees(NodeName::LOOT) ? getTexts(find(NodeName::LOOT)) : Texts();
+        std::erase_if(amounts, [](const std::string& text) {
+            return !testing::Value(text, testing::MatchesRegex("[-+][0-9]+[^ ]"));
+        });
+        choose(NodeName::CONFIRM_FIGHT);
+        return amounts;
+    }
+    int countCalls(const char* achievement) const {
+        return int(std::ranges::count_if(activity.calls, [=](const std::string& call) {
+            return call == std::string("unlock(") + achievement + ")" ||
+                   call.starts_with(std::string("increment(") + achievement + ",");
+        }));
+    }
+};
+
+// Every card
+
+struct Case {
+    int cardId;
+    /// With a lead of 8, against the city of `enrich`.
+    Texts loot;
+};
+const Case CASES[] = {
+    {Card::ID_ENSLAVE, {"+3*", "-1~"}},
+    {Card::ID_PLUNDER, {"+2*", "+1@", "-2*", "-1@"}},
+    {Card::ID_PLUNDER_2, {"+2*", "+1@", "-2*", "-1@"}},
+    {Card::ID_PLUNDER_3, {"+2*", "+1@", "-2*", "-1@"}},
+    {Card::ID_RAID, {"+2*"}},
+    {Card::ID_RAID_2, {"+4*"}},
+    {Card::ID_RAID_3, {"+4*"}},
+    {Card::ID_ANNEX, {}},
+    {Card::ID_ASSASSINATE, {"+3#"}},
+    {Card::ID_SABOTAGE, {"+0#"}},
+    {Card::ID_SPY, {"+5$", "-5$"}},
+    {Card::ID_ARMED_INTERVENTION, {"+7#", "-5#"}},
+    {Card::ID_WAR_OVER_CULTURE, {"+5#", "-5#"}},
+    {Card::ID_WAR_OVER_CULTURE_3, {"+5#", "-5#"}},
+    {Card::ID_WAR_OVER_RESOURCES, {"+2*", "+1@", "-2*", "-1@"}},
+    {Card::ID_WAR_OVER_TECHNOLOGY, {"+2$"}},
+    {Card::ID_WAR_OVER_TERRITORY, {"+3_", "-3_"}},
+    {Card::ID_HOLY_WAR, {"+6#", "-2~"}},
+};
+
+class EveryFightTest : public FightsTest, public testing::WithParamInterface<Case> {
+protected:
+    static int cardId() { return GetParam().cardId; }
+};
+INSTANTIATE_TEST_SUITE_P(Cards, EveryFightTest, testing::ValuesIn(CASES),
+                         [](const auto& info) { return std::to_string(info.param.cardId); });
+
+TEST_P(EveryFightTest, TheAttackerWinsAndTakesTheLoot) {
+    for (const auto& seats : {std::vector{PERSON, PERSON}, {PERSON, PERSON, PERSON}}) {
+        startPolitics(seats);
+        arm(0, 9);
+        enrich(1);
+        beginFight(cardId(), 1);
+        answerAll();
+        expectAttackerOnTurn(isWar(cardId()));
+        EXPECT_EQ(reviewLoot(), GetParam().loot);
+    }
+}
+
+TEST_P(EveryFightTest, TheDefenderHoldsAndWinsWhatAWarIsAbout) {
+    startPolitics({PERSON, PERSON, PERSON});
+    arm(1, 9);
+    enrich(isWar(cardId()) ? 0 : 1);
+    beginFight(cardId(), 1);
+    answerAll();
+    expectAttackerOnTurn(isWar(cardId()));
+    EXPECT_EQ(reviewLoot(), isWar(cardId()) ? GetParam().loot : Texts());
+    EXPECT_EQ(countCalls(Achievements::ACH_LOOSE_WAR), isWar(cardId()));
+}
+
+TEST_P(EveryFightTest, AComputerIsBeaten) {
+    startPolitics({PERSON, COMPUTER});
+    arm(0, 15);
+    enrich(1);
+    beginFight(cardId(), 1);
+    answerAll();
+    expectAttackerOnTurn(isWar(cardId()));
+    reviewLoot();
+    EXPECT_FALSE(match().getJournal()->getPendingActionsFromLastRound().at(0)->getLoot().empty());
+}
+
+TEST_P(EveryFightTest, AComputerAttacksAndThePersonSeesTheOutcomeInTheNextTurn) {
+    startPolitics({PERSON, COMPUTER, COMPUTER});
+    enrich(0);
+    arm(1, 9);
+    match().takePoliticalPhase({});
+    match().takeMainPhase({});
+    Player* computer = match().getCurrentPlayer();
+    Brain& rules = *gameClient->getBrain();
+    if (isWar(cardId())) {
+        civilization(1).addWar(static_cast<WarCard*>(card(cardId())), 1, &civilization(0), 0, 0);
+        scene().getHandOver().begin();
+    } else {
+        DevelopedCity(1).hold({cardId()});
+        giveActions(1);
+        ASSERT_TRUE(rules.playAggressionCard(computer, static_cast<AggressionCard*>(card(cardId())), 0, {}));
+        scene().endPhase();
+    }
+    waitUntilIdle();
+    ASSERT_TRUE(sees(isWar(cardId()) ? "DEFEND_WAR" : "DEFEND_AGGRESION"));
+
+    const char* outcome = isWar(cardId()) ? "WAR_WON" : "AGGRESSION_WON";
+    for (int answers = 0; answers < 20 && dialogs->getLastDialog() && !sees(outcome); ++answers)
+        answer();
+    EXPECT_TRUE(sees(outcome));
+    EXPECT_TRUE(sees(NodeName::LOOT));
+    EXPECT_THAT(getTexts(dialogs->getLastDialog()), Contains(testing::StartsWith("1/")));
+    answerAll();
+    EXPECT_EQ(match().getPhase(), Match::POLITICAL_PHASE);
+    EXPECT_TRUE(scene().canEndPhase());
+}
+
+// Sacrifices and defence cards
+
+class EnslavingTest : public FightsTest {
+protected:
+    /// Three warriors, of whom two are an army, are all thrown in; then the defender has the device.
+    void attackWithEverybody() {
+        startPolitics();
+        civilization(0).addCard(card(Card::ID_FIGHTING_BAND));
+        arm(0, 3);
+        DevelopedCity(1).hold({Card::ID_DEFENSE_1, Card::ID_DEFENSE_2});
+        playAgainst(Card::ID_ENSLAVE, 1);
+        choose(NodeName::FIGHT_UNITS);
+        Texts sums;
+        for (int taps = 0; taps < 4; ++taps) {
+            choose(NodeName::oneMore(Card::ID_WARRIOR));
+            sums.push_back(read(NodeName::CHOICE_TOTAL));
+        }
+        EXPECT_THAT(sums, ElementsAre("1%", "3%", "4%", "4%"));
+        choose(NodeName::CONFIRM_CHOICE);
+        EXPECT_EQ(read(NodeName::ATTACKER_SUM), "8%");
+        EXPECT_EQ(read(NodeName::DEFENDER_SUM), "?");
+        choose("ATTACK");
+        takeOverDevice();
+        EXPECT_EQ(read(NodeName::DEFENDER_SUM), "1%");
+    }
+    void toggleCards(std::initializer_list<int> cardIds) {
+        choose(NodeName::FIGHT_CARDS);
+        for (const int cardId : cardIds) {
+            tap(hand().findCard(card(cardId)));
+            waitUntilIdle();
+        }
+        choose("OK");
+    }
+};
+
+TEST_F(EnslavingTest, TheDefenderIsWarnedAndHoldsWithATie) {
+    attackWithEverybody();
+    choose(NodeName::CONFIRM_FIGHT);
+    ASSERT_TRUE(sees("DONT_WANT_TO_DEFEND"));
+    choose("NO");
+    toggleCards({Card::ID_DEFENSE_1});
+    EXPECT_EQ(read(NodeName::DEFENDER_SUM), "3%");
+    toggleCards({Card::ID_DEFENSE_2});
+    choose(NodeName::FIGHT_UNITS);
+    choose(NodeName::oneMore(Card::ID_WARRIOR));
+    choose(NodeName::CONFIRM_CHOICE);
+    EXPECT_EQ(read(NodeName::DEFENDER_SUM), "8%");
+
+    choose(NodeName::FIGHT_UNITS);
+    choose(NodeName::oneFewer(Card::ID_WARRIOR));
+    choose("CANCEL");
+    EXPECT_EQ(read(NodeName::DEFENDER_SUM), "8%");
+    choose(NodeName::CONFIRM_FIGHT);
+    takeOverDevice();
+    EXPECT_TRUE(sees("AGGRESSION_LOST"));
+    EXPECT_FALSE(sees(NodeName::LOOT));
+    choose(NodeName::CONFIRM_FIGHT);
+    expectAttackerOnTurn();
+    EXPECT_EQ(civilization(0).getMilitaryWorkers() + civilization(1).getMilitaryWorkers(), 0);
+    EXPECT_EQ(civilization(1).getMilitaryHand()->getSize(), 0);
+}
+
+TEST_F(EnslavingTest, WhoGivesInLosesTheFreeWorkerAndKeepsTheCards) {
+    attackWithEverybody();
+    const int resources = civilization(0).getResources();
+    toggleCards({Card::ID_DEFENSE_1});
+    pressBack();
+    waitUntilIdle();
+    choose(NodeName::MILITARY_TAB);
+    EXPECT_TRUE(hand().findCard(card(Card::ID_DEFENSE_1)));
+    endPhase();
+    EXPECT_EQ(read(NodeName::DEFENDER_SUM), "1%");
+    answerAll();
+    expectAttackerOnTurn();
+    EXPECT_EQ(civilization(0).getResources(), resources + 3);
+    EXPECT_FALSE(civilization(1).getStats().hasFreeWorker());
+    EXPECT_EQ(civilization(1).getMilitaryHand()->getSize(), 2);
+}
+
+TEST_F(FightsTest, WithoutAFreeWorkerTheDefenderChoosesTheSlaveAndWithoutAnybodyNobodyIsAsked) {
+    for (const int workers : {1, 0}) {
+        startPolitics();
+        arm(0, 3);
+        DevelopedCity(1).employ({{Card::ID_PHILOSOPHY, workers},
+                                 {Card::ID_WARRIOR, 0},
+                                 {Card::ID_BRONZE, 0},
+                                 {Card::ID_AGRICULTURE, 0}});
+        civilization(1).getStats().setFreeWorkers(0);
+        playAgainst(Card::ID_ENSLAVE, 1);
+        choose("ATTACK");
+        takeOverDevice();
+        for (const auto& [button, reason] : {std::pair{NodeName::FIGHT_UNITS, "NO_UNITS_TO_SACRIFICE"},
+                                             {NodeName::FIGHT_CARDS, "NO_DEFENCE_CARDS_TO_PLAY"}}) {
+            choose(button);
+            EXPECT_TRUE(sees(reason));
+            choose("OK");
+        }
+        choose(NodeName::CONFIRM_FIGHT);
+        EXPECT_EQ(isOpen(Grids::TYPE_TAG), workers > 0);
+        answerAll();
+        expectAttackerOnTurn();
+        EXPECT_EQ(civilization(1).getLabWorkers(), 0);
+    }
+}
+
+TEST_F(FightsTest, ADraggedCardAttacksOnceAndCardsOverTheLimitAreDiscardedAfterTheOutcome) {
+    startPolitics();
+    DevelopedCity(0).hold(
+        {Card::ID_SPY, Card::ID_RAID, Card::ID_ANNEX, Card::ID_ENSLAVE, Card::ID_PLUNDER, Card::ID_SABOTAGE});
+    refresh();
+    drag(getMiddle(*hand().findCard(card(Card::ID_SPY))), {426, 330});
+    waitUntilIdle();
+    choose(NodeName::FIGHT_LOUPE);
+    EXPECT_TRUE(isOpen(CardDialogNext::TAG));
+    choose(Dialog::CLOSE_BUTTON);
+    tap("ATTACK");
+    choose("ATTACK");
+    takeOverDevice();
+    choose(NodeName::CONFIRM_FIGHT);
+    takeOverDevice();
+    choose(NodeName::CONFIRM_FIGHT);
+    waitUntilIdle();
+    ASSERT_TRUE(isOpen(HandDialog::TAG));
+    EXPECT_FALSE(hand().findCard(card(Card::ID_SPY)));
+    tap(hand().findCard(card(Card::ID_RAID)));
+    waitUntilIdle();
+    choose("OK");
+    expectAttackerOnTurn();
+}
+
+TEST_F(FightsTest, AfterTheLastEraNobodyIsSacrificedAndTheDefenderIsNotAskedToDoSo) {
+    startPolitics();
+    arm(0, 2);
+    playAgainst(Card::ID_SPY, 1);
+    choose("ATTACK");
+    for (const auto& deck : match().getWorld()->getCivilDecks())
+        deck->setCards({});
+    match().getWorld()->getTrack()->getCardsRef()[0] = card(Card::ID_TANKS);
+    match().setRoundNumber(20);
+    takeOverDevice();
+    choose(NodeName::FIGHT_UNITS);
+    EXPECT_TRUE(sees("CANT_SACRIFCE_IN_LAST_AGE"));
+    choose("OK");
+    choose(NodeName::CONFIRM_FIGHT);
+    EXPECT_EQ(pendingAction()->getResponse(), PendingAction::AGGRESSION_WON);
+}
+
+// Backing out
+
+TEST_F(FightsTest, ACardThatIsNotPlayedStaysInTheHand) {
+    startPolitics();
+    for (const int cardId : {Card::ID_ENSLAVE, Card::ID_HOLY_WAR}) {
+        play(cardId);
+        pressBack();
+        waitUntilIdle();
+        choose(NodeName::PLAY_CARD);
+        choose(NodeName::target(1));
+        choose("CANCEL");
+        dismissDialogs();
+        EXPECT_TRUE(DevelopedCity(0).holds(cardId));
+    }
+    EXPECT_EQ(civilization(0).getStats().getFreeMilitaryActions(),
+              civilization(0).getStatsCounted().getMilitaryActions());
+    EXPECT_TRUE(scene().canEndPhase());
+}
+
+TEST_F(FightsTest, TheTargetsShowTheirPricesAndOneWithoutALeaderIsRefused) {
+    startPolitics({PERSON, PERSON, PERSON});
+    civilization(2).addCard(card(Card::ID_LEADER_PACIFIST));
+    const auto countMarkers = [this](int seat) {
+        return std::ranges::count_if(
+            find(NodeName::target(seat))->getParent()->getChildren(),
+            [](const auto& piece) { return piece->getName() == NodeName::PRICE_MARKER; });
+    };
+    play(Card::ID_RAID);
+    EXPECT_EQ(countMarkers(1), 1);
+    EXPECT_EQ(countMarkers(2), 2);
+    dismissDialogs();
+    civilization(2).setLeader(card(Card::ID_LEADER_HORSELORD));
+    play(Card::ID_ASSASSINATE);
+    EXPECT_EQ(countMarkers(1), 0);
+    choose(NodeName::target(1));
+    EXPECT_TRUE(isOpen(CivAlertDialog::TAG));
+    dismissDialogs();
+    EXPECT_TRUE(DevelopedCity(0).holds(Card::ID_ASSASSINATE));
+}
+
+TEST_F(FightsTest, EveryQuestionForLootComesAgainHoweverItWasClosed) {
+    const std::pair<int, int> questions[] = {{Card::ID_PLUNDER, SacrificeResourceDialog::TAG},
+                                             {Card::ID_ANNEX, SelectCardsDialog::TAG},
+                                             {Card::ID_WAR_OVER_TECHNOLOGY, SelectCardsDialog::TAG},
+                                             {Card::ID_RAID, Grids::TYPE_TAG}};
+    for (const auto& [cardId, tag] : questions) {
+        startPolitics();
+        arm(0, 9);
+        enrich(1);
+        beginFight(cardId, 1);
+        while (dialogs->getLastDialog() && !isOpen(tag))
+            answer();
+        const std::string before = match().saveToString();
+        for (const std::string way : {Dialog::CLOSE_BUTTON, "CANCEL", "back key"}) {
+            ASSERT_TRUE(isOpen(tag)) << cardId;
+            sees(way) ? tap(way) : pressBack();
+            waitUntilIdle();
+            ASSERT_EQ(dialogs->getDialogsCount(), 0);
+            endPhase();
+        }
+        EXPECT_EQ(match().saveToString(), before);
+        answerAll();
+        expectAttackerOnTurn(isWar(cardId));
+    }
+}
+
+TEST_F(FightsTest, AMatchThatIsLeftAtAnyQuestionGoesOnWhenItIsOpenedAgain) {
+    startPolitics();
+    arm(0, 9);
+    enrich(1);
+    playAgainst(Card::ID_PLUNDER, 1);
+    choose("ATTACK");
+    for (int step = 0; step < 10 && pendingAction(); ++step) {
+        openSaved(match().saveToString());
+        waitUntilIdle();
+        answer();
+    }
+    dismissDialogs();
+    expectAttackerOnTurn();
+    EXPECT_EQ(civilization(1).getResources(), 2);
+}
+
+// Wars
+
+TEST_F(FightsTest, AWarIsDeclaredAnnouncedAndFoughtInTheNextRound) {
+    startPolitics();
+    arm(0, 23);
+    playAgainst(Card::ID_WAR_OVER_TERRITORY, 1);
+    choose("DECLARE");
+    expectAttackerOnTurn();
+    startSaved(match().saveToString());
+    endPhase();
+    takeOverDevice();
+    while (dialogs->getLastDialog() && !sees("WAR_DECLARED"))
+        answer();
+    EXPECT_TRUE(sees("WAR_DECLARED"));
+    answerAll();
+    for (int phases = 0; phases < 3 && match().getCurrentPlayerPos() == 1; ++phases)
+        endPhase();
+    while (dialogs->getLastDialog() && !sees("START_WAR"))
+        answer();
+    choose("CANCEL");
+    EXPECT_TRUE(civilization(0).hasMyWar());
+
+    endPhase();
+    choose("ATTACK");
+    takeOverDevice();
+    EXPECT_FALSE(sees(NodeName::FIGHT_CARDS));
+    choose(NodeName::CONFIRM_FIGHT);
+    takeOverDevice();
+    EXPECT_TRUE(sees("WAR_WON"));
+    for (const char* earned :
+         {Achievements::ACH_CONQUEROR, Achievements::ACH_WAR, Achievements::ACH_50_CITIZENS})
+        EXPECT_EQ(countCalls(earned), 1) << earned;
+    choose(NodeName::CONFIRM_FIGHT);
+    EXPECT_FALSE(civilization(0).hasMyWar());
+    EXPECT_FALSE(pendingAction());
+}
+
+TEST_F(FightsTest, EqualSidesDrawAndNobodyTakesAnything) {
+    startPolitics();
+    beginWar(Card::ID_WAR_OVER_RESOURCES, 1);
+    while (dialogs->getLastDialog() && !sees("WAR_DRAW"))
+        answer();
+    EXPECT_TRUE(sees("WAR_DRAW"));
+    answerAll();
+    expectAttackerOnTurn(true);
+}
+
+TEST_F(FightsTest, AnAttackUnderWayCanOnlyBeLookedAtAndEndsWhenTheDefenderLeaves) {
+    startPolitics({PERSON, PERSON, PERSON});
+    playAgainst(Card::ID_SPY, 1);
+    choose("ATTACK");
+    dismissDialogs();
+    scene().getScreens().showAction(pendingAction());
+    waitUntilIdle();
+    EXPECT_TRUE(sees("AGGRESION_STARTED"));
+    EXPECT_FALSE(sees(NodeName::FIGHT_UNITS));
+    choose(NodeName::CONFIRM_FIGHT);
+    EXPECT_EQ(pendingAction()->getStatus(), PendingAction::AGGRESSION_PLAYED);
+
+    scene().giveUp();
+    waitUntilIdle();
+    while (dialogs->getLastDialog() && !sees("AGGRESSION_CANCELED"))
+        answer();
+    EXPECT_EQ(read(NodeName::DEFENDER_SUM), "-");
+    answerAll();
+    expectAttackerOnTurn();
+}
+
+} // namespace
+} // namespace zelvane::civ
