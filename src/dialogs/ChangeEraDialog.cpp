@@ -8,9 +8,9 @@
 #include "game/Match.h"
 #include "game/player/Player.h"
 #include "game/world/World.h"
-#include "view/BuildingIconFactory.h"
 #include "view/Buttons.h"
 #include "view/Calendar.h"
+#include "view/Emblem.h"
 #include "view/SmallCards.h"
 
 namespace zelvane::civ {
@@ -89,13 +89,8 @@ void addEraLine(engine::Node& page) {
 void addRings(engine::Node& page, const std::vector<Card*>& cards) {
     Place place = RINGS.movedBy({-RING_STEP * float(cards.size() - 1) / 2, 0});
     for (const Card* card : cards) {
-        const std::string id = std::to_string(card->getCardId());
-        if (card->getKind() == Card::KIND_PACT)
-            addPicture(page, "civ/pact_" + id + ".png", place)->setScale(0.9f);
-        else if (card->getKind() == Card::KIND_LEADER)
-            addPicture(page, "civ/leader_" + id + ".png", place)->setScale(0.8f);
-        else
-            put(page, BuildingIconFactory::createIcon(card->getCardId()), place)->setScale(0.8f);
+        if (engine::Node* emblem = createEmblem(*card))
+            put(page, emblem, place)->setScale(card->getKind() == Card::KIND_PACT ? 0.9f : 0.8f);
         place = place.movedBy({RING_STEP, 0});
     }
 }

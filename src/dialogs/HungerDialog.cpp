@@ -4,6 +4,7 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
+#include "game/player/Hunger.h"
 #include "view/BuildingIconFactory.h"
 #include "view/Buttons.h"
 #include "view/StatFigures.h"
@@ -11,8 +12,6 @@
 namespace zelvane::civ {
 
 namespace {
-
-constexpr int CULTURE_FOR_FOOD = 4;
 
 constexpr Place DESCRIPTION{.at = {0, 86}, .wrapAt = 460};
 constexpr Place PLATE{.at = {-62, -4}, .scale = 0.7f};
@@ -33,7 +32,7 @@ bool HungerDialog::init() {
     const int missing = getMissingFood(civilization);
     addText(getContent(), __("HUNGER_DESCRIPTION"), DESCRIPTION);
     addPicture(getContent(), "civ/consumption.png", PLATE);
-    addNumber(getContent(), std::to_string(-CULTURE_FOR_FOOD * missing) + "#", LOSS);
+    addNumber(getContent(), std::to_string(-getCultureLostToHunger(missing)) + "#", LOSS);
     const float hintEnd = getMiddleUnits(*addText(getContent(), __("HUNGER_HINT"), HINT)).x;
     if (const Card* farm = civilization.getBestFarm())
         put(getContent(), BuildingIconFactory::createIcon(farm->getCardId()),

@@ -4,6 +4,7 @@
 #include "dialogs/ChangeCivDialog.h"
 #include "dialogs/CivAlertDialog.h"
 #include "dialogs/HungerDialog.h"
+#include "dialogs/journal/JournalDialog.h"
 #include "dialogs/overview/CivDialog.h"
 #include "dialogs/PauseDialog.h"
 #include "dialogs/PopulationDialog.h"
@@ -69,7 +70,7 @@ void MatchScreens::open(Panel panel, std::function<void()> closed) {
         return openUntil(PopulationDialog::create(dialogs), std::move(closed));
 
     case Panel::Journal:
-        return showMissing("JournalDialog"); // PENDING(journal)
+        return openUntil(JournalDialog::create(*this), std::move(closed));
 
     case Panel::Cities:
         return openUntil(ChangeCivDialog::create(dialogs, [this](int seat) { showCity(seat); }),

@@ -34,17 +34,6 @@ std::string getFile(const char* family, int number) {
     return family + std::to_string(number) + ".png";
 }
 
-/// In pairs from the top, the odd one in the middle.
-void addUnits(Node& icon, const Card& tactic) {
-    const std::vector<std::string> units = getArmyPictures(tactic, CardSize::Small);
-    const int count = int(units.size());
-    for (int index = 0; index < count; ++index) {
-        const float x = index == count - 1 && count % 2 == 1 ? 0 : float(index % 2) - 0.5f;
-        const float y = count > 2 ? 0.5f - float(index / 2) : 0;
-        addPicture(icon, units[index], {.at = engine::Point{x, y} * UNIT_STEP, .scale = UNIT_SCALE});
-    }
-}
-
 } // namespace
 
 Node* createSourceIcon(const StatSource& source) {
@@ -81,7 +70,7 @@ Node* createSourceIcon(const StatSource& source) {
         addFitted(icon, "civ/consumption.png");
         break;
     case Tactic:
-        addUnits(icon, Card(source.key));
+        addArmy(icon, Card(source.key), CardSize::Small, UNIT_STEP, UNIT_SCALE);
         break;
     }
     return &icon;

@@ -1,5 +1,7 @@
 #include "view/UnitPictures.h"
 
+#include "view/Pieces.h"
+
 namespace zelvane::civ {
 
 namespace {
@@ -17,6 +19,17 @@ const char* getSign(int type) {
     }
 }
 
+engine::Point getPlaceInArmy(std::size_t index, std::size_t count, engine::Rect area) {
+    engine::Point place = area.getCenter();
+    if (index % 2 == 1)
+        place.x = area.getMaxX();
+    else if (index + 1 < count)
+        place.x = area.x;
+    if (count > 2)
+        place.y = index < 2 ? area.getMaxY() : area.y;
+    return place;
+}
+
 } // namespace
 
 std::string getUnitPicture(int type, CardSize size) {
@@ -32,16 +45,15 @@ std::vector<std::string> getArmyPictures(const Card& tactic, CardSize size) {
 
 void addArmy(CardFace& face, const Card& tactic, CardSize size, engine::Rect area, float scale) {
     const std::vector<std::string> units = getArmyPictures(tactic, size);
-    for (std::size_t i = 0; i < units.size(); ++i) {
-        engine::Point place = area.getCenter();
-        if (i % 2 == 1)
-            place.x = area.getMaxX();
-        else if (i + 1 < units.size())
-            place.x = area.x;
-        if (units.size() > 2)
-            place.y = i < 2 ? area.getMaxY() : area.y;
-        face.addPicture(units[i], place, scale, CardFace::ON_PICTURE);
-    }
+    for (std::size_t i = 0; i < units.size(); ++i)
+        face.addPicture(units[i], getPlaceInArmy(i, units.size(), area), scale, CardFace::ON_PICTURE);
+}
+
+void addArmy(engine::Node& parent, const Card& tactic, CardSize size, float step, float scale) {
+    const std::vector<std::string> units = getArmyPictures(tactic, size);
+    const engine::Rect area{-step / 2, -step / 2, step, step};
+    for (std::size_t i = 0; i < units.size(); ++i)
+        addPicture(parent, units[i], {.at = getPlaceInArmy(i, units.size(), area), .scale = scale});
 }
 
 } // namespace zelvane::civ

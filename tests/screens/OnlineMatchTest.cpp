@@ -3,6 +3,9 @@
 #include "dialogs/HandDialog.h"
 #include "framework/StartScene.h"
 #include "game/player/Hand.h"
+#include "game/world/PendingAction.h"
+#include "game/world/World.h"
+#include "scene/MatchScreens.h"
 #include "scene/SceneActivityListener.h"
 #include "stage/MatchStage.h"
 #include "view/HandSprite.h"
@@ -189,6 +192,56 @@ TEST_F(OnlineMatchTest, AMoveClosesWhatIsLookedAtButBringsNoClosedOverlayBack) {
     tap(Dialog::CLOSE_BUTTON);
     deliverTo("ben");
     EXPECT_FALSE(sees("PLAYER_TURN"));
+}
+
+TEST_F(OnlineMatchTest, AMoveThatArrivesClosesTheJournalAndTheOverview) {
+    playToPolitics();
+    passPhases(1);
+    turnTo("ben");
+    for (const Panel panel : {Panel::Journal, Panel::City})
+        scene().getScreens().open(panel, nullptr);
+    pass(1);
+    ASSERT_EQ(dialogs->getDialogsCount(), 2);
+    press(getMiddle(*findAll<SpriteCard>(dialogs->getLastDialog()).at(0)));
+    deliver(sent.back());
+    release();
+    pass(5);
+    EXPECT_EQ(dialogs->getDialogsCount(), 0);
+    EXPECT_EQ(match().saveToString(), sent.back());
+}
+
+TEST_F(OnlineMatchTest, TheEventsOfAnotherParticipantStayHiddenInHisTurn) {
+    startBoth();
+    deliverTo("anna");
+    dismissDialogs();
+    match().getWorld()->addFutureEvent(card(Card::ID_CRUSADES), &civilization(1));
+    scene().getScreens().showCity(1);
+    waitUntilIdle();
+    ASSERT_TRUE(gameClient->isShownSeatOnTurn());
+    scene().getScreens().open(Panel::Colonies, nullptr);
+    EXPECT_TRUE(findAll<SpriteCard>(dialogs->getLastDialog()).empty());
+}
+
+TEST_F(OnlineMatchTest, TheLoupeOfTheJournalDoesNotAnswerForAnotherParticipant) {
+    playToPolitics();
+    const auto attack =
+        PendingAction::create(card(Card::ID_PLUNDER), PendingAction::AGGRESSION_PLAYED, "anna");
+    attack->setReceiver("ben");
+    attack->addPlayerToVector(1);
+    match().getWorld()->addPendingAction(attack);
+    scene().getScreens().showCity(1);
+    waitUntilIdle();
+    scene().getScreens().open(Panel::Journal, nullptr);
+    pass(1);
+    tap(NodeName::JOURNAL_LOUPE);
+    pass(2);
+    EXPECT_EQ(dialogs->getDialogsCount(), 2);
+    EXPECT_TRUE(sees(NodeName::ATTACKER_SUM));
+    EXPECT_FALSE(sees(NodeName::FIGHT_UNITS));
+    const std::string before = match().saveToString();
+    tap(NodeName::CONFIRM_FIGHT);
+    pass(3);
+    EXPECT_EQ(match().saveToString(), before);
 }
 
 TEST_F(OnlineMatchTest, AnOlderOrDamagedTextLeavesMyMoves) {

@@ -1,5 +1,6 @@
 // Food and resources of a civilization: production, storage, payment with change, hunger and corruption.
 #include "game/player/Civilization.h"
+#include "game/player/Hunger.h"
 
 #include "game/component/Card.h"
 #include "game/player/SumOf.h"
@@ -322,8 +323,7 @@ void Civilization::payConsumption() {
 }
 
 void Civilization::payHunger(int missingFood) {
-    constexpr int cultureForFood = 4;
-    stats.addCulture(-cultureForFood * missingFood);
+    stats.addCulture(-getCultureLostToHunger(missingFood));
 }
 
 int Civilization::getCorruption() const {
