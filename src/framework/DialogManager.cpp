@@ -58,10 +58,10 @@ void DialogManager::remove(Dialog* dialog) {
     const int ceiling = Z_STEP * (getDialogsCount() + 1);
     std::erase(dialogs, dialog);
     scene->removeChild(dialog);
-    // What a dialog has lifted sinks with it, or it would lie above the next one.
+    // What this dialog has lifted falls back to the screen; what those above it have lifted sinks with them.
     for (const auto& child : scene->getChildren()) {
-        if (child->getLocalZ() > gap && child->getLocalZ() < ceiling)
-            child->setLocalZ(child->getLocalZ() - Z_STEP);
+        if (const int z = child->getLocalZ(); z > gap && z < ceiling)
+            child->setLocalZ(z - (z < gap + Z_STEP ? gap : Z_STEP));
     }
     recountZIndexes();
 }

@@ -92,10 +92,6 @@ std::string withIcon(int amount, int statId) {
     return std::to_string(amount) + TextStat::getCharByType(statId);
 }
 
-std::string asGain(int amount, int statId) {
-    return withIcon(amount, statId).insert(0, 1, '+');
-}
-
 /// What a card that is no technology costs or brings besides its action; mostly nothing.
 std::string describeAmount(const Card& card) {
     const Brain& brain = *gameClient->getBrain();
@@ -104,9 +100,9 @@ std::string describeAmount(const Card& card) {
     switch (card.getCardId()) {
     case Card::ID_MILITARY_BUILD_UP:
     case Card::ID_WAVE_OF_NATIONALISM:
-        return asGain(brain.getResourceFromActionCard(player, action), Stat::RESOURCE);
+        return "+" + withIcon(brain.getResourceFromActionCard(player, action), Stat::RESOURCE);
     case Card::ID_ENDOWMENT_OF_THE_ARTS:
-        return asGain(brain.getCultureFromActionCard(player, action), Stat::CULTURE);
+        return "+" + withIcon(brain.getCultureFromActionCard(player, action), Stat::CULTURE);
     }
     // Without a wonder under construction such a card is refused.
     if (isOneOf(card, CARDS_FOR_WONDERS))
@@ -114,7 +110,7 @@ std::string describeAmount(const Card& card) {
     if (isFrugality(card))
         return withIcon(getOwn().getFreeWorkerCost(getOwn().hasLeader(Card::ID_LEADER_MARSHAL)), Stat::FOOD);
     const bool isEvent = card.getKind() == Card::KIND_EVENT || card.getKind() == Card::KIND_COLONY;
-    return isEvent && card.getEra() > 0 ? asGain(card.getEra(), Stat::CULTURE) : "";
+    return isEvent && card.getEra() > 0 ? "+" + withIcon(card.getEra(), Stat::CULTURE) : "";
 }
 
 std::string describePrice(const Card& card, PlayChoice way) {
