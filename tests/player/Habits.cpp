@@ -57,6 +57,7 @@ constexpr Habit HABITS[] = {
     {ANY,            BUILD_STAGES,           {20,      3,        1}},
     {ANY,            DESTROY,                {0.05,    0.5,      0.1}},
 
+    {ANY,            "LETS_PLAY",            {8,       2,        8}},
     {ANY,            "YES",                  {8,       2,        8}},
     {ANY,            "OK",                   {8,       2,        8}},
     {ANY,            CONFIRM_CHOICE,         {3,       2,        2}},
