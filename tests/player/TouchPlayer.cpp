@@ -26,6 +26,9 @@ namespace {
 constexpr float LONGEST_FRAME = 0.15f;
 constexpr float MOVEMENT = 0.45f;
 constexpr float LONG_PRESS = 1.5f;
+/// Long enough for the watch to see what doesn't pass by itself.
+constexpr float THOUGHT = 4.5f;
+constexpr int TOUCHES_BETWEEN_THOUGHTS = 12;
 
 constexpr int SECOND_FINGER = 1;
 constexpr const char* BUTTONS = "buttons";
@@ -72,7 +75,10 @@ void TouchPlayer::play(Mood mood) {
     } else {
         touchSensibly(sight, mood);
     }
-    wait(mood == Mood::Careless ? dice.between(0, MOVEMENT) : 2 * MOVEMENT);
+    if (dice.oneIn(TOUCHES_BETWEEN_THOUGHTS))
+        wait(THOUGHT);
+    else
+        wait(mood == Mood::Careless ? dice.between(0, MOVEMENT) : 2 * MOVEMENT);
 }
 
 Sight TouchPlayer::look() {

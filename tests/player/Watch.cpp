@@ -2,6 +2,7 @@
 
 #include "dialogs/AiThinkDialog.h"
 #include "engine/Census.h"
+#include "engine/Label.h"
 #include "game/journal/Journal.h"
 #include "game/MatchInvariants.h"
 #include "game/world/PendingAction.h"
@@ -12,7 +13,9 @@
 #include "scene/Table.h"
 #include "view/DragOverlay.h"
 #include "view/HandSprite.h"
+#include "view/NodeNames.h"
 #include "view/SpriteCard.h"
+#include "view/StatFigures.h"
 
 #include <iostream>
 #include <stdexcept>
@@ -37,6 +40,33 @@ bool hasChild(
 
 bool isTableFree(CivGameScene& scene) {
     return scene.getDialogManager()->getDialogsCount() == 0;
+}
+
+bool hasText(const engine::Node& node, const std::string& text) {
+    const auto* label = dynamic_cast<const engine::Label*>(&node);
+    return label ? label->getText() == text : std::ranges::any_of(node.getChildren(), [&](const auto& part) {
+        return hasText(*part, text);
+    });
+}
+
+bool areRingsOutdated(CivGameScene& scene) {
+    const Civilization& civilization = *gameClient->getShownCivilization();
+    for (int stat = 1; stat <= int(std::size(NodeName::STAT_RINGS)); ++stat) {
+        const engine::Node* ring = scene.findByName(NodeName::STAT_RINGS[stat - 1]);
+        if (ring && !hasText(*ring, std::to_string(getValueWithPool(civilization, stat))))
+            return true;
+    }
+    return false;
+}
+
+bool isHandOutdated(CivGameScene& scene) {
+    const HandSprite& hand = scene.getTable().getHand();
+    const Civilization& civilization = *gameClient->getShownCivilization();
+    const Hand& cards =
+        hand.isCivilHandVisible() ? *civilization.getCivilHand() : *civilization.getMilitaryHand();
+    return hand.isAnyHandVisible() && std::ranges::any_of(cards.getCards(), [&](const auto& held) {
+               return !hand.findCard(held.second);
+           });
 }
 
 /// What may be so for some seconds, but must pass by itself once the finger is lifted.
@@ -64,6 +94,19 @@ constexpr PassingState PASSING_STATES[] = {
     {"the hand stays raised above the dialogs to come", 1,
      [](CivGameScene& scene) {
          return isTableFree(scene) && scene.getTable().getHand().getLocalZ() != HandSprite::NORMAL_Z;
+     }},
+    {"a dialog stays out of its place", 2,
+     [](CivGameScene& scene) {
+         const Dialog* dialog = scene.getDialogManager()->getLastDialog();
+         return dialog && dialog->getPositionY() != 0 && !dialog->hasActions();
+     }},
+    {"the rings show old numbers", 3,
+     [](CivGameScene& scene) { return isTableFree(scene) && !scene.isLoading() && areRingsOutdated(scene); }},
+    {"the open hand lacks a card", 3,
+     [](CivGameScene& scene) { return isTableFree(scene) && isHandOutdated(scene); }},
+    {"a hand lies open that is none of the player's business", 3,
+     [](CivGameScene& scene) {
+         return scene.getTable().getHand().isAnyHandVisible() && !HandSprite::canShowHand();
      }},
     {"a card never arrives", 2,
      [](CivGameScene& scene) { return isTableFree(scene) && scene.getTable().isCardOnItsWay(); }},
