@@ -63,11 +63,10 @@ void Politics::refreshAndEnd() {
 // Cards of the player on turn
 
 void Politics::resolveLastEvent(Card* played) {
-    Player* player = gameClient->getMatch()->getCurrentPlayer();
-    gameClient->getBrain()->resolveLastEvent(player, played);
+    getRules().resolveLastEvent(getPlayer(), played);
     saveMatch();
     PendingAction* action = getPendingAction();
-    if (!action || player->getType() == Player::COMPUTER)
+    if (!action || getPlayer()->getType() == Player::COMPUTER)
         return;
     if (action->getCard()->getType() == Card::TYPE_EVENT)
         CivSoundManager::playEvent();

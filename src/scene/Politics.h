@@ -22,6 +22,7 @@ class PendingAction;
 class Player;
 struct EventRequest;
 struct Fight;
+struct ReplayStep;
 
 /// While an action waits for answers, the political phase travels from seat to seat. This class opens the
 /// dialog that fits the action, gives the answer to the rules and ends the phase, which brings the next seat
@@ -63,12 +64,6 @@ public:
     void forgetReplay();
 
 private:
-    /// Which of how many actions of the replay is shown, from 1.
-    struct Counter {
-        int number;
-        int total;
-    };
-
     using TakeGoods = bool (Brain::*)(Player*, const std::map<int, int>&);
 
     // What all kinds of actions share
@@ -102,10 +97,9 @@ private:
     // Events and colonies
     void showPendingEvent();
 
+    // The replay
     void showNextEventFromLastRound();
-    void replayFight(PendingAction* fight, Counter counter, Step next);
-    void replayEvent(PendingAction* event, Counter counter, Step next);
-    void closeReplay();
+    void replayFight(PendingAction* fight, const ReplayStep& step);
 
     CivGameScene& scene;
     std::vector<engine::RefPtr<PendingAction>> replay;

@@ -174,8 +174,7 @@ void Politics::askForLoot(const PendingAction& fight) {
 }
 
 void Politics::askForGoods(int most, TakeGoods take) {
-    const auto chosen = scene.unlessAnsweredLate([this, take](Brain::Loot goods) {
-        std::erase_if(goods, [](const auto& kind) { return kind.second == 0; });
+    const auto chosen = scene.unlessAnsweredLate([this, take](const Brain::Loot& goods) {
         if ((getRules().*take)(getPlayer(), goods))
             refreshAndEnd();
     });
@@ -229,12 +228,6 @@ void Politics::showFight(PendingAction* fight) {
     DialogManager* dialogs = scene.getDialogManager();
     open(fight == getPendingAction() ? AttackDialog::createForAttack(dialogs, Fight::of(*fight), nullptr)
                                      : AttackDialog::createForInfo(dialogs, fight));
-}
-
-void Politics::replayFight(PendingAction* fight, Counter counter, Step next) {
-    AttackDialog* dialog = AttackDialog::createForInfo(scene.getDialogManager(), fight);
-    dialog->showCounter(counter.number, counter.total);
-    open(dialog, std::move(next));
 }
 
 } // namespace zelvane::civ

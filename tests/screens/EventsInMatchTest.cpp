@@ -211,6 +211,43 @@ TEST_F(EventsInMatchTest, AQuestionThatWasClosedComesBackWithTheSandglass) {
     expectMainPhaseOf(0);
 }
 
+TEST_F(EventsInMatchTest, EveryPickerOpensAgainHoweverItWasClosed) {
+    const struct {
+        int event;
+        std::vector<const char*> steps;
+        const char* opener;
+    } pickers[] = {
+        {Card::ID_RAIDERS, {}, NodeName::EVENT_BUTTON},
+        {Card::ID_INDEPENDENCE_DECLARATION, {}, NodeName::EVENT_BUTTON},
+        {Card::ID_RAVAGES_OF_TIME, {}, NodeName::EVENT_BUTTON},
+        {Card::ID_PESTILENCE, {}, NodeName::EVENT_BUTTON},
+        {Card::ID_INTERNATIONAL_AGREEMENT, {NodeName::EVENT_BUTTON}, NodeName::ACCEPT_GIFT},
+        {Card::ID_HISTORIC_TERRITORY, {NodeName::COLONY_OK, NodeName::COLONY_PASS}, NodeName::SEND_UNITS},
+        {Card::ID_HISTORIC_TERRITORY, {NodeName::COLONY_OK, NodeName::COLONY_PASS}, NodeName::SEND_CARDS},
+    };
+    for (const auto& [event, steps, opener] : pickers) {
+        startPolitics({PERSON, PERSON}, [] {
+            DevelopedCity(1).employ({{Card::ID_WARRIOR, 3}});
+            DevelopedCity(0).hold({Card::ID_DEFENSE_3});
+            setGoods(0, 2, 2);
+            giveColonies(0, {Card::ID_WEALTHY_TERRITORY, Card::ID_DEVELOPED_TERRITORY});
+            giveWonders(0, {Card::ID_PYRAMIDS, Card::ID_HANGING_GARDENS});
+            dismissFreeWorkers(0);
+        });
+        play(event);
+        for (const char* step : steps)
+            answer(step);
+        const std::string before = match().saveToString();
+        for (const std::string way : {Dialog::CLOSE_BUTTON, "CANCEL", "back key"}) {
+            answer(opener);
+            ASSERT_EQ(dialogs->getDialogsCount(), 2) << event << ", " << opener;
+            sees(way) ? answer(way) : back();
+            ASSERT_EQ(dialogs->getLastDialog(), dialog()) << event << ", " << opener << ", " << way;
+        }
+        EXPECT_EQ(match().saveToString(), before);
+    }
+}
+
 TEST_F(EventsInMatchTest, NobodyAnswersForAComputerWhoseCityIsShown) {
     startPolitics({PERSON, COMPUTER});
     play(Card::ID_DEVELOPMENT_OF_MARKETS);

@@ -368,6 +368,21 @@ TEST_F(FightsTest, ACardThatIsNotPlayedStaysInTheHand) {
     EXPECT_TRUE(scene().canEndPhase());
 }
 
+TEST_F(EnslavingTest, TheDefendersPickersKeepTheStakeHoweverTheyAreClosed) {
+    attackWithEverybody();
+    toggleCards({Card::ID_DEFENSE_1});
+    for (const char* opener : {NodeName::FIGHT_UNITS, NodeName::FIGHT_CARDS}) {
+        for (const std::string way : {Dialog::CLOSE_BUTTON, "CANCEL", "back key"}) {
+            choose(opener);
+            ASSERT_EQ(dialogs->getDialogsCount(), 2) << opener;
+            sees(way) ? tap(way) : pressBack();
+            waitUntilIdle();
+            ASSERT_EQ(dialogs->getDialogsCount(), 1) << opener << ", " << way;
+            EXPECT_EQ(read(NodeName::DEFENDER_SUM), "3%");
+        }
+    }
+}
+
 TEST_F(FightsTest, TheTargetsShowTheirPricesAndOneWithoutALeaderIsRefused) {
     startPolitics({PERSON, PERSON, PERSON});
     civilization(2).addCard(card(Card::ID_LEADER_PACIFIST));
@@ -466,6 +481,7 @@ TEST_F(FightsTest, AWarIsDeclaredAnnouncedAndFoughtInTheNextRound) {
     choose(NodeName::CONFIRM_FIGHT);
     EXPECT_FALSE(civilization(0).hasMyWar());
     EXPECT_FALSE(pendingAction());
+    EXPECT_FALSE(sees("WAR_WON")) << "the replay doesn't tell the attacker again";
 }
 
 TEST_F(FightsTest, EqualSidesDrawAndNobodyTakesAnything) {

@@ -7,7 +7,7 @@
 #include "game/world/World.h"
 #include "scene/MatchScreens.h"
 #include "scene/SceneActivityListener.h"
-#include "stage/MatchStage.h"
+#include "stage/FightStage.h"
 #include "view/HandSprite.h"
 #include "view/NodeNames.h"
 #include "view/SpriteCard.h"
@@ -23,7 +23,7 @@ using testing::Not;
 constexpr int JOINED = 2;
 
 /// Only one device runs at a time. What it sends waits in `sent` until the test delivers it.
-class OnlineMatchTest : public MatchStage {
+class OnlineMatchTest : public FightStage {
 protected:
     void SetUp() override {
         MatchStage::SetUp();
@@ -413,6 +413,111 @@ TEST_F(OnlineMatchTest, AMatchOnThisDeviceIgnoresUpdates) {
     listener.forceGameEnd("", false);
     EXPECT_FALSE(match().isOnline());
     EXPECT_EQ(dialogs->getDialogsCount(), 0);
+}
+
+// Politics
+
+/// Anna has her first political phase, with three warriors and actions enough.
+class OnlinePoliticsTest : public OnlineMatchTest {
+protected:
+    void SetUp() override {
+        OnlineMatchTest::SetUp();
+        participants = {"anna", "ben", "cleo"};
+        for (const std::string& next : participants) {
+            join(next);
+            passPhases(1);
+        }
+        for (const std::string& next : participants) {
+            deliverTo(next);
+            dismissDialogs();
+            passPhases(1);
+        }
+        deliverTo("anna");
+        dismissDialogs();
+        for (int seat = 0; seat < 3; ++seat)
+            civilization(seat).getMilitaryHand()->setCards({});
+        giveActions(0);
+        DevelopedCity(0).employ({{Card::ID_WARRIOR, 3}});
+    }
+
+    /// All get the last text, and only the one whose device the test then holds is shown a dialog.
+    void expectTurnOf(const std::string& id) {
+        for (const std::string& other : participants) {
+            if (other == id)
+                continue;
+            deliverTo(other);
+            EXPECT_EQ(dialogs->getDialogsCount(), 0) << other;
+            EXPECT_FALSE(scene().canEndPhase()) << other;
+        }
+        deliverTo(id);
+        EXPECT_EQ(match().getTurnOwner(), id);
+        EXPECT_FALSE(isOpen(CurrentPlayerDialog::TAG)) << "an answer is no new turn";
+    }
+    void expectMainPhaseOfAnna() {
+        deliverTo("cleo");
+        EXPECT_FALSE(pendingAction());
+        EXPECT_EQ(match().getTurnOwner(), "anna");
+        EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
+    }
+};
+
+TEST_F(OnlinePoliticsTest, APlunderTravelsToTheDefenderAndBackAlsoWhenTextsComeTwice) {
+    enrich(1);
+    playAgainst(Card::ID_PLUNDER, 1);
+    choose("ATTACK");
+    expectTurnOf("ben");
+    choose(NodeName::FIGHT_UNITS);
+    tap(NodeName::oneMore(Card::ID_WARRIOR));
+    tap(NodeName::CONFIRM_CHOICE);
+    deliverTo("ben");
+    EXPECT_EQ(read(NodeName::DEFENDER_SUM), "1%") << "he is asked anew";
+    choose(NodeName::CONFIRM_FIGHT);
+
+    expectTurnOf("anna");
+    for (const bool comesAgain : {true, false}) {
+        ASSERT_TRUE(sees("AGGRESSION_WON"));
+        choose(NodeName::CONFIRM_FIGHT);
+        choose(NodeName::oneMore(Stat::FOOD));
+        tap(NodeName::CONFIRM_CHOICE);
+        comesAgain ? deliverTo("anna") : waitUntilIdle();
+    }
+    expectMainPhaseOfAnna();
+    EXPECT_EQ(civilization(1).getFood(), 1);
+}
+
+TEST_F(OnlinePoliticsTest, APactIsAnsweredOnThePartnersDeviceAndAnnouncedOnTheOwn) {
+    playAgainst(Card::ID_TRADE_ROUTES_AGREEMENT, 2);
+    choose(NodeName::OFFER_PACT);
+    expectTurnOf("cleo");
+    choose(NodeName::ACCEPT_PACT);
+    expectTurnOf("anna");
+    EXPECT_TRUE(sees("PACT_ACCEPTED"));
+    choose(NodeName::PACT_SEEN);
+    expectMainPhaseOfAnna();
+    EXPECT_TRUE(civilization(2).hasPact(Card::ID_TRADE_ROUTES_AGREEMENT));
+}
+
+TEST_F(OnlinePoliticsTest, AnAuctionGoesRoundTheDevices) {
+    match().getWorld()->setPresentEvents({card(Card::ID_HISTORIC_TERRITORY)});
+    const std::size_t textsBefore = sent.size();
+    scene().resolveLastEvent(nullptr);
+    EXPECT_EQ(sent.size(), textsBefore + 1) << "leaving the match doesn't take the event back";
+    waitUntilIdle();
+    choose(NodeName::COLONY_PASS);
+    expectTurnOf("ben");
+    choose(NodeName::COLONY_OK);
+    expectTurnOf("cleo");
+    choose(NodeName::COLONY_PASS);
+    expectTurnOf("ben");
+    for (const std::string& step :
+         std::vector<std::string>{NodeName::SEND_UNITS, NodeName::oneMore(Card::ID_WARRIOR),
+                                  NodeName::CONFIRM_CHOICE, NodeName::COLONY_OK})
+        choose(step);
+    expectTurnOf("anna");
+    EXPECT_TRUE(sees("WINNER"));
+    choose(NodeName::EVENT_BUTTON);
+    expectMainPhaseOfAnna();
+    EXPECT_TRUE(civilization(1).getColonyByCardId(Card::ID_HISTORIC_TERRITORY));
 }
 
 } // namespace

@@ -89,6 +89,19 @@ TEST_F(PactsTest, AfterOneSwapThePartnerStandsUnderAAlsoWhenItWasTappedTwice) {
         EXPECT_THAT(activity.calls, testing::Contains(testing::HasSubstr(earned)));
 }
 
+TEST_F(PactsTest, ThePartnerWhoWasOfferedSideAOfTheTradeRoutesGetsIt) {
+    startPolitics({PERSON, PERSON, PERSON});
+    playAgainst(Card::ID_TRADE_ROUTES_AGREEMENT, 2);
+    choose(NodeName::SWAP_SIDES);
+    choose(NodeName::OFFER_PACT);
+    takeOverDevice();
+    EXPECT_TRUE(standsLeftOf(2, 0));
+    choose(NodeName::ACCEPT_PACT);
+    takeOverDevice();
+    EXPECT_TRUE(standsLeftOf(2, 0) && sees("PACT_ACCEPTED"));
+    EXPECT_TRUE(civilization(2).amICivA(civilization(2).getPactByCardId(Card::ID_TRADE_ROUTES_AGREEMENT)));
+}
+
 TEST_F(PactsTest, ClosingOffersNothingAndAnswersNothing) {
     startPolitics({PERSON, PERSON, PERSON});
     playAgainst(Card::ID_TRADE_ROUTES_AGREEMENT, 1);

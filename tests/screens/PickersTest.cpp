@@ -70,7 +70,8 @@ TEST_F(PickersTest, UnitsBeyondTheEdgeAreScrolledToWhileTheSumStays) {
     choose(NodeName::oneMore(Card::ID_KNIGHTS));
     EXPECT_EQ(read(NodeName::CHOICE_TOTAL), "3%") << "the leader strengthens riders";
     choose(NodeName::CONFIRM_CHOICE);
-    EXPECT_EQ(numbers, (Numbers{{card(Card::ID_KNIGHTS)->getId(), 1}}));
+    EXPECT_EQ(numbers,
+              (Numbers{{card(Card::ID_SWORDSMEN)->getId(), 0}, {card(Card::ID_KNIGHTS)->getId(), 1}}));
     EXPECT_TRUE(events.empty());
 }
 
@@ -87,14 +88,17 @@ TEST_F(PickersTest, ALossMustBePaidExactlyFromWhatIsThere) {
 }
 
 TEST_F(PickersTest, TakingNoLootIsAskedAbout) {
+    numbers = {{Stat::FOOD, 1}};
     showGoods(SacrificeResourceDialog::LOOT, 3);
+    choose(NodeName::oneMore(Stat::FOOD));
+    choose(NodeName::oneFewer(Stat::FOOD));
     for (const char* answer : {"NO", "YES"}) {
-        EXPECT_TRUE(numbers.empty());
+        EXPECT_FALSE(numbers.empty()) << "nothing is reported yet";
         choose(NodeName::CONFIRM_CHOICE);
         EXPECT_TRUE(sees("NO_LOOT_CHOOSEN"));
         choose(answer);
     }
-    EXPECT_EQ(numbers, (Numbers{{Stat::RESOURCE, 0}, {Stat::FOOD, 0}}));
+    EXPECT_TRUE(numbers.empty());
 }
 
 TEST_F(PickersTest, ExactlyOneColonyMakesAnAnswer) {

@@ -95,8 +95,8 @@ void EventCardDialog::chooseGoodsToLose() {
     const int amount = countGoodsForRaiders(*gameClient->getShownCivilization());
     if (amount == 0)
         return goOn(getRules().chooseGoodsToLose(getAsked(), 0, 0));
-    const auto lose = [](const SacrificeResourceDialog::Goods& goods) {
-        return getRules().chooseGoodsToLose(getAsked(), goods.at(Stat::RESOURCE), goods.at(Stat::FOOD));
+    const auto lose = [](SacrificeResourceDialog::Goods goods) {
+        return getRules().chooseGoodsToLose(getAsked(), goods[Stat::RESOURCE], goods[Stat::FOOD]);
     };
     SacrificeResourceDialog::create(getDialogManager(), {.purpose = SacrificeResourceDialog::LOSS,
                                                          .seat = gameClient->getActivePlayerPos(),

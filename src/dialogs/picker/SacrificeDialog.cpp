@@ -114,8 +114,9 @@ void SacrificeDialog::addColumn(engine::Node& strip, const CivTechCard& technolo
     const int id = card.getId();
     StockColumn* column = StockColumn::create({.id = card.getCardId(),
                                                .size = technology.getUnits(),
-                                               .chosen = units.contains(id) ? units.at(id) : 0,
-                                               .changed = [this, id](int count) { choose(id, count); }},
+                                               .choice = units,
+                                               .key = id,
+                                               .changed = [this] { refreshSum(); }},
                                               COLUMN);
     put(strip, column, {.at = {x, PLUS_HEIGHT}});
 
@@ -126,14 +127,6 @@ void SacrificeDialog::addColumn(engine::Node& strip, const CivTechCard& technolo
     engine::Label* label = addNumber(*column, describeStrength(strength), STRENGTH);
     if (strength > card.getAttackStrength())
         label->setColor(Palette::CHEAPER);
-}
-
-void SacrificeDialog::choose(int technology, int count) {
-    if (count > 0)
-        units[technology] = count;
-    else
-        units.erase(technology);
-    refreshSum();
 }
 
 // The sum

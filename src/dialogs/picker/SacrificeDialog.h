@@ -15,7 +15,7 @@ class CivTechCard;
 class SacrificeDialog : public PickerDialog {
 public:
     static constexpr int TAG = 179214;
-    /// By the instance id of their technology; none is there with 0.
+    /// By the instance id of their technology; an entry may be 0.
     using Units = std::map<int, int>;
     using Chosen = std::function<void(const Units&)>;
 
@@ -33,7 +33,6 @@ public:
 private:
     void addColumns();
     void addColumn(engine::Node& strip, const CivTechCard& technology, float x);
-    void choose(int technology, int count);
     void addSum();
     void refreshSum();
     void reportChoice() override { chosen(units); }

@@ -44,7 +44,7 @@ SacrificeResourceDialog::SacrificeResourceDialog(DialogManager* dialogManager, R
                                    .scale = {1, 1.1f},
                                    .ribbonY = 188,
                                    .closeButton = {267, 188}}),
-      request(std::move(request)), goods{{Stat::RESOURCE, 0}, {Stat::FOOD, 0}} {}
+      request(std::move(request)) {}
 
 bool SacrificeResourceDialog::init() {
     if (!PickerDialog::init())
@@ -69,21 +69,25 @@ void SacrificeResourceDialog::addSum() {
 void SacrificeResourceDialog::addColumn(int stat, int stock, const char* picture, float x) {
     StockColumn* column = StockColumn::create({.id = stat,
                                                .size = stock,
-                                               .hasRoom = [this] { return countChosen() < request.amount; },
-                                               .changed = [this, stat](int amount) { choose(stat, amount); }},
+                                               .choice = goods,
+                                               .key = stat,
+                                               .changed = [this] { refreshSum(); },
+                                               .hasRoom = [this] { return countChosen() < request.amount; }},
                                               COLUMN);
     addPicture(*put(getContent(), column, {.at = {x, PLUS_Y}}), picture, PICTURE);
     addUprightLine(getContent(), 1, {.at = {x - COLUMN_WIDTH / 2, 0}});
 }
 
-void SacrificeResourceDialog::choose(int stat, int amount) {
-    goods[stat] = amount;
+void SacrificeResourceDialog::refreshSum() {
     popText(*totalLabel, describeChosen());
     refreshButtons();
 }
 
 int SacrificeResourceDialog::countChosen() const {
-    return goods.at(Stat::RESOURCE) + goods.at(Stat::FOOD);
+    int count = 0;
+    for (const auto& [stat, amount] : goods)
+        count += amount;
+    return count;
 }
 
 std::string SacrificeResourceDialog::describeChosen() const {
@@ -99,7 +103,7 @@ bool SacrificeResourceDialog::isChoiceValid() const {
 }
 
 void SacrificeResourceDialog::onOkTapped() {
-    if (request.purpose == LOSS || countChosen() > 0)
+    if (request.purpose == LOSS || !goods.empty())
         return confirm();
     const engine::RefPtr self(this);
     CivConfirmDialog::create(getDialogManager(),

@@ -12,7 +12,7 @@ namespace zelvane::civ {
 class SacrificeResourceDialog : public PickerDialog {
 public:
     static constexpr int TAG = 1798214;
-    /// By `Stat::RESOURCE` and `Stat::FOOD`; both are always there.
+    /// By `Stat::RESOURCE` and `Stat::FOOD`; either may be missing.
     using Goods = std::map<int, int>;
 
     enum Purpose { LOSS, LOOT };
@@ -35,7 +35,7 @@ public:
 private:
     void addSum();
     void addColumn(int stat, int stock, const char* picture, float x);
-    void choose(int stat, int amount);
+    void refreshSum();
     int countChosen() const;
     std::string describeChosen() const;
 

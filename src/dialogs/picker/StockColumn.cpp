@@ -18,38 +18,56 @@ constexpr float ICON_SCALE = 1.35f;
 bool StockColumn::init() {
     if (!Node::init())
         return false;
-    const auto more = [this] { step(1, stock.chosen < stock.size && (!stock.hasRoom || stock.hasRoom())); };
-    const auto fewer = [this] { step(-1, stock.chosen > 0); };
+    const auto more = [this] { addOne(); };
+    const auto fewer = [this] { removeOne(); };
     const std::string color = getActivePlayerColor();
     plus = put(*this, createDiscButton(Disc::Big, color, "civ/plus.png", more, ICON_SCALE), PLUS);
     plus->setName(NodeName::oneMore(stock.id));
     minus = put(*this, createDiscButton(Disc::Big, color, "civ/minus.png", fewer, ICON_SCALE), MINUS);
     minus->setName(NodeName::oneFewer(stock.id));
-    leftLabel = addNumber(*this, stock.size - stock.chosen, look.left);
+    leftLabel = addNumber(*this, stock.size - getChosen(), look.left);
     chosenLabel = addNumber(*this, describeChosen(), look.chosen);
     refreshButtons();
     return true;
 }
 
-void StockColumn::step(int by, bool isPossible) {
-    if (!isPossible)
+int StockColumn::getChosen() const {
+    return stock.choice.contains(stock.key) ? stock.choice.at(stock.key) : 0;
+}
+
+void StockColumn::addOne() {
+    int& chosen = stock.choice[stock.key];
+    if (chosen >= stock.size || (stock.hasRoom && !stock.hasRoom()))
         return CivSoundManager::playEmpty();
+    ++chosen;
+    showChange();
+}
+
+void StockColumn::removeOne() {
+    if (!stock.choice.contains(stock.key))
+        return CivSoundManager::playEmpty();
+    if (--stock.choice[stock.key] <= 0)
+        stock.choice.erase(stock.key);
+    showChange();
+}
+
+void StockColumn::showChange() {
     CivSoundManager::playClick();
-    stock.chosen += by;
-    popText(*leftLabel, std::to_string(stock.size - stock.chosen), look.left.scale.value_or(1));
+    popText(*leftLabel, std::to_string(stock.size - getChosen()), look.left.scale.value_or(1));
     popText(*chosenLabel, describeChosen(), look.chosen.scale.value_or(1));
     refreshButtons();
-    stock.changed(stock.chosen);
+    stock.changed();
 }
 
 void StockColumn::refreshButtons() {
-    const bool hasMore = stock.chosen < stock.size;
+    const bool hasMore = getChosen() < stock.size;
+    const bool hasAny = getChosen() > 0;
     setLook(*plus, hasMore, hasMore ? "civ/plus.png" : "civ/plus_disabled.png");
-    setLook(*minus, stock.chosen > 0, stock.chosen > 0 ? "civ/minus.png" : "civ/minus_disabled.png");
+    setLook(*minus, hasAny, hasAny ? "civ/minus.png" : "civ/minus_disabled.png");
 }
 
 std::string StockColumn::describeChosen() const {
-    return stock.chosen > 0 ? look.sign + std::to_string(stock.chosen) : "";
+    return getChosen() > 0 ? look.sign + std::to_string(getChosen()) : "";
 }
 
 } // namespace zelvane::civ

@@ -4,6 +4,7 @@
 #include "view/Pieces.h"
 
 #include <functional>
+#include <map>
 
 namespace zelvane {
 class CivButton;
@@ -17,12 +18,15 @@ class StockColumn : public engine::Node {
 public:
     struct Stock {
         /// Gives the buttons their names.
-        int id = 0;
-        int size = 0;
-        int chosen = 0;
+        int id;
+        int size;
+        /// The picker's, in which the column counts under its key. The plus makes an entry even if it finds
+        /// nothing to add; the minus removes one that comes down to 0.
+        std::map<int, int>& choice;
+        int key;
+        std::function<void()> changed;
         /// For a limit that several columns share; may be empty.
         std::function<bool()> hasRoom{};
-        std::function<void(int chosen)> changed{};
     };
     struct Look {
         Place left;
@@ -39,7 +43,10 @@ public:
     bool init() override;
 
 private:
-    void step(int by, bool isPossible);
+    int getChosen() const;
+    void addOne();
+    void removeOne();
+    void showChange();
     void refreshButtons();
     std::string describeChosen() const;
 

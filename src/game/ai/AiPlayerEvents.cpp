@@ -8,6 +8,7 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/rules/Brain.h"
+#include "game/rules/Raiders.h"
 #include "game/world/PendingAction.h"
 
 #include <algorithm>
@@ -75,13 +76,11 @@ void letPeopleEmigrate(const Choice& choice) {
 
 /// What there is too little of is made up for by the other kind of goods.
 void payRaiders(const Choice& choice) {
-    constexpr int demanded = 2;
-    const int allResources = choice.civilization.getResources();
-    const int allFood = choice.civilization.getFood();
-    const int resources = isShortOfFood(choice.civilization)
-                              ? std::min(demanded, allResources)
-                              : std::min(std::max(0, demanded - allFood), allResources);
-    choice.rules.chooseGoodsToLose(&choice.player, resources, std::min(demanded - resources, allFood));
+    const Civilization& civilization = choice.civilization;
+    const int demanded = countGoodsForRaiders(civilization);
+    const int resources = isShortOfFood(choice.civilization) ? std::min(demanded, civilization.getResources())
+                                                             : std::max(0, demanded - civilization.getFood());
+    choice.rules.chooseGoodsToLose(&choice.player, resources, demanded - resources);
 }
 
 /// Colonies of the oldest era go first. Historic ones make people happy and go only while these can do

@@ -36,7 +36,7 @@ void Brain::openAuction(PendingAction& action) const {
 bool Brain::resolveLastEventWithBid(Player* player, int bid) {
     const int seat = getSeat(player);
     PendingAction* action = gameClient->getMatch()->getWorld()->getPendingAction();
-    if (!action || action->getCard()->getType() != Card::TYPE_COLONY || !action->hasPlayers() ||
+    if (!action || action->getStatus() != PendingAction::COLONY_BIDDING || !action->hasPlayers() ||
         action->getFirstPlayerPos() != seat || bid > player->getCivilization()->getMaxNavigation() ||
         (bid > 0 && bid <= action->getMaxBid()))
         return false;

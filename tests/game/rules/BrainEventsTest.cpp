@@ -339,6 +339,8 @@ TEST(BrainEventsTest, TheHighestBidderPaysAndSettles) {
         }
         ASSERT_EQ(match.action().getStatus(), PendingAction::COLONY_SACRIFICE);
 
+        EXPECT_FALSE(brain.resolveLastEventWithBid(match.player(winner), 0)) << "too late to pass";
+
         // A refused payment changes nothing.
         EXPECT_FALSE(brain.resolveLastEventColony(match.player(winner), match.army(winner, 1), {}));
         EXPECT_FALSE(brain.resolveLastEventColony(match.player(winner), match.army(winner, 4), {}));
