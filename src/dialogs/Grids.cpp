@@ -58,7 +58,7 @@ Columns listTypes(const Civilization& civilization, const std::vector<int>& kind
 
 void setPrice(Column& column, int price) {
     column.price = price;
-    column.isTooDear = getOwnCivilization().getResources() < price;
+    column.isTooDear = getOwnCivilization().getResourcesFor(*column.technology) < price;
 }
 
 void refuseEmpty(Columns& columns, const char* refusal) {

@@ -4,10 +4,8 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
-#include "game/player/Hunger.h"
 #include "view/BuildingIconFactory.h"
 #include "view/Buttons.h"
-#include "view/StatFigures.h"
 
 namespace zelvane::civ {
 
@@ -29,10 +27,10 @@ bool HungerDialog::init() {
     if (!PanelDialog::init())
         return false;
     const Civilization& civilization = *gameClient->getShownCivilization();
-    const int missing = getMissingFood(civilization);
+    const int loss = Civilization::getHungerCost(civilization.getMissingFood());
     addText(getContent(), __("HUNGER_DESCRIPTION"), DESCRIPTION);
     addPicture(getContent(), "civ/consumption.png", PLATE);
-    addNumber(getContent(), std::to_string(-getCultureLostToHunger(missing)) + "#", LOSS);
+    addNumber(getContent(), std::to_string(-loss) + "#", LOSS);
     const float hintEnd = getMiddleUnits(*addText(getContent(), __("HUNGER_HINT"), HINT)).x;
     if (const Card* farm = civilization.getBestFarm())
         put(getContent(), BuildingIconFactory::createIcon(farm->getCardId()),

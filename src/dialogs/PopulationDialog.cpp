@@ -5,6 +5,7 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/player/PopulationBank.h"
 #include "game/world/World.h"
 
 #include <algorithm>
@@ -13,16 +14,9 @@ namespace zelvane::civ {
 
 namespace {
 
-/// In the order in which the bank is emptied.
-struct Group {
-    int price;
-    int lowestLevel, highestLevel;
-    int consumption;
-};
-constexpr Group GROUPS[] = {{2, 0, 0, 0}, {3, 1, 1, 1}, {4, 2, 3, 2}, {5, 4, 5, 3}, {7, 6, 7, 4}};
+constexpr int GROUPS = 5;
 constexpr int GROUP_SIZE = 4;
-constexpr int BANK_SIZE = GROUP_SIZE * int(std::size(GROUPS));
-constexpr int LOST_WITH_AN_ERA = 2;
+constexpr int BANK_SIZE = GROUPS * GROUP_SIZE;
 
 constexpr Place FIRST_GROUP{.at = {-236, 0}};
 constexpr float GROUP_STEP = 116;
@@ -56,7 +50,9 @@ void addBadge(engine::Node& panel, const std::string& figure, Place place) {
 /// What has changed the size of the bank: the eras, and everything else.
 void addBadges(engine::Node& panel, const Civilization& civilization) {
     const int era = gameClient->getMatch()->getWorld()->getCurrentEra();
-    const int lost = std::max(0, LOST_WITH_AN_ERA * (era - 1));
+    int lost = 0;
+    for (int begun = 0; begun <= era; ++begun)
+        lost += PopulationBank::getLostWithEra(begun);
     const int gained = civilization.getPopulationBonus() + lost;
     addBadge(panel, std::to_string(-lost), ERA_LOSS);
     addPicture(panel, "civ/era_" + std::to_string(era) + ".png", ERA);
@@ -85,8 +81,8 @@ void addGlow(engine::Node& column) {
 }
 
 /// `gone` counts from the first citizen of this group: negative while earlier groups last.
-void addPeople(engine::Node& column, const Group& group, int gone) {
-    engine::Label* price = addNumber(column, std::to_string(group.price) + "@", PRICE);
+void addPeople(engine::Node& column, int workerCost, int gone) {
+    engine::Label* price = addNumber(column, std::to_string(workerCost) + "@", PRICE);
     if (gone >= GROUP_SIZE) {
         price->setOpacity(SPENT_OPACITY);
     } else if (gone >= 0) {
@@ -102,20 +98,24 @@ void addPeople(engine::Node& column, const Group& group, int gone) {
     }
 }
 
-void addNeeds(engine::Node& column, const Group& group, const Civilization& civilization) {
-    const float middle = float(group.lowestLevel + group.highestLevel) / 2;
-    for (int level = group.lowestLevel; level <= group.highestLevel; ++level)
+/// `people` are in the bank while this group is whole.
+void addNeeds(engine::Node& column, int people, const Civilization& civilization) {
+    const int lowest = PopulationBank::getHappinessLevel(people);
+    const int highest = PopulationBank::getHappinessLevel(people - (GROUP_SIZE - 1));
+    const float middle = float(lowest + highest) / 2;
+    for (int level = lowest; level <= highest; ++level)
         addFace(column, civilization, level, FACE.movedBy({(float(level) - middle) * FACE_STEP, 0}));
-    addNumber(column, group.consumption, CONSUMPTION);
+    addNumber(column, PopulationBank::getConsumption(people), CONSUMPTION);
     addPicture(column, "civ/consumption.png", PLATE);
 }
 
 void addTable(engine::Node& panel, const Civilization& civilization) {
     const int gone = std::max(0, BANK_SIZE - civilization.getStatsCounted().getPopulation());
-    for (int index = 0; index < int(std::size(GROUPS)); ++index) {
+    for (int index = 0; index < GROUPS; ++index) {
+        const int people = BANK_SIZE - GROUP_SIZE * index;
         engine::Node& column = *addGroup(panel, FIRST_GROUP.movedBy({GROUP_STEP * float(index), 0}));
-        addPeople(column, GROUPS[index], gone - GROUP_SIZE * index);
-        addNeeds(column, GROUPS[index], civilization);
+        addPeople(column, PopulationBank::getWorkerCost(people), gone - GROUP_SIZE * index);
+        addNeeds(column, people, civilization);
         if (index > 0)
             addPicture(column, "civ/hr.png", DIVIDER)->setRotation(90);
     }

@@ -59,7 +59,6 @@ constexpr Place PER_TURN{.at = {118, -34}, .scale = 0.72f};
 constexpr Place STOCK{.at = {118, -65}, .scale = 0.48f};
 constexpr float TOTAL_WIDTH = 78;
 constexpr Place NO_SOURCES{.at = {200, -40}, .anchor = Anchor::LEFT, .color = Palette::GOLD};
-constexpr int HIGHEST_ATTACK = 60;
 
 // From the middle of a cell's upper edge
 constexpr Place AMOUNT{.at = {0, -46}, .scale = 0.62f};
@@ -152,7 +151,7 @@ void ResourceWidgetDialog::addTotals(Node& row, int seat) const {
     Node* total = addNumber(row, std::to_string(value) + TextStat::getCharByType(statId),
                             hasProduction(statId) ? STOCK : TOTAL);
     shrinkToWidth(*total, TOTAL_WIDTH);
-    if (isAttack && value >= HIGHEST_ATTACK)
+    if (isAttack && value >= Civilization::HIGHEST_ATTACK)
         total->setColor(Palette::TOO_DEAR);
     if (!hasProduction(statId))
         return;

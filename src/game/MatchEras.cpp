@@ -6,6 +6,7 @@
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
 #include "game/player/Player.h"
+#include "game/player/PopulationBank.h"
 #include "game/rules/Brain.h"
 #include "game/world/World.h"
 
@@ -17,7 +18,6 @@ namespace {
 
 constexpr int ERA_II = 2;
 constexpr int ERA_AFTER_THE_LAST = 4;
-constexpr int POPULATION_LOST_WITH_ERA = 2;
 
 void record(AiActionType kind, int key, int cardId, const std::string& playerId) {
     gameClient->getBrain()->onActionTaken({{Brain::ACTION_PERFORMED_ACTION, kind}, {key, cardId}}, {},
@@ -62,7 +62,7 @@ void Match::beginEra(int era) {
     if (era < ERA_II)
         return;
     for (const auto& player : players)
-        player->getCivilization()->getStats().addToStat({Stat::POPULATION_BONUS, -POPULATION_LOST_WITH_ERA},
+        player->getCivilization()->getStats().addToStat({Stat::POPULATION_BONUS, -PopulationBank::getLostWithEra(era)},
                                                         false);
     for (const auto& player : players)
         removeAntiques(*player, era - 2);

@@ -1,4 +1,4 @@
-// What all moves share, and the moves in the city.
+// What all moves share, and the moves in the card row and the city.
 #include "scene/MatchMoves.h"
 
 #include "dialogs/AddFreeWorkerConfirm.h"
@@ -92,6 +92,15 @@ void MatchMoves::chooseFromHand(HandRequest request) {
     HandDialog::create(getDialogs(), scene.getTable().getHand(), std::move(request))->open();
 }
 
+// The card row
+
+void MatchMoves::take(Card* card, Done done) {
+    const Sound sound =
+        card->getKind() == Card::KIND_WONDER ? CivSoundManager::playPlayWonder : CivSoundManager::playCardDraw;
+    const auto takeNow = [=, this] { report(getRules().takeCard(getPlayer(), card), done, sound); };
+    CardConfirmDialog::askToReplaceCivic(getDialogs(), card, ifConfirmed(takeNow, done));
+}
+
 // The city
 
 void MatchMoves::addWorker(Done done) {
@@ -105,6 +114,11 @@ void MatchMoves::addWorker(Done done) {
             CivSoundManager::playFreeWorker);
     };
     AddFreeWorkerConfirm::create(getDialogs(), ifConfirmed(buy, done))->open();
+}
+
+void MatchMoves::useMarshal(Done done) {
+    const auto train = [=, this](TechCard* unit) { report(getRules().useMarshal(getPlayer(), unit), done); };
+    Grids::chooseUnit(getDialogs(), train, giveUp(done));
 }
 
 void MatchMoves::build(TechCard* technology, Done done) {

@@ -25,6 +25,9 @@ class MatchMoves : public PlayerMoves {
 public:
     explicit MatchMoves(CivGameScene& scene) : scene(scene) {}
 
+    // Cards of the row
+    void take(Card* card, Done done) override;
+
     // Cards of the hand (MatchMovesHand.cpp)
     void play(Card* card, PlayChoice choice, Done done) override;
     engine::Point getDestination(const Card* card) const override;
@@ -32,6 +35,7 @@ public:
 
     // The city
     void addWorker(Done done) override;
+    void useMarshal(Done done) override;
     void build(TechCard* technology, Done done) override;
     void upgrade(TechCard* technology, Done done) override;
     void destroy(TechCard* technology, Done done) override;

@@ -36,6 +36,10 @@ public:
 
     virtual ~PlayerMoves() = default;
 
+    // Cards of the row
+    /// Warns first of a civic that it would replace. The caller refreshes the table.
+    virtual void take(Card* card, Done done) = 0;
+
     // Cards of the hand
     /// A second card that was used up with it has left the hand, also on the screen, when `done` runs.
     virtual void play(Card* card, PlayChoice choice, Done done) = 0;
@@ -54,6 +58,8 @@ public:
     virtual void buildStages(int stages, Done done) = 0;
     /// Buys a worker, after a confirmation and, if the hand holds a card that pays for one, the choice of it.
     virtual void addWorker(Done done) = 0;
+    /// Lets the player choose the unit that the Marshal trains.
+    virtual void useMarshal(Done done) = 0;
 
     // Pacts
     virtual void cancelPact(Done done) = 0;

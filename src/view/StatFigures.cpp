@@ -38,11 +38,6 @@ int getProduction(const Civilization& civilization, int statId) {
     return civilization.getStatsCounted().getStatValue(statId) - eaten;
 }
 
-int getMissingFood(const Civilization& civilization) {
-    const int food = civilization.getFood() + civilization.getFoodProduction(true);
-    return std::max(civilization.getConsumption() - food, 0);
-}
-
 std::string getStatPicture(int statId) {
     return PICTURES[statId - 1];
 }

@@ -14,8 +14,6 @@ int getValue(const Civilization& civilization, int statId);
 int getValueWithPool(const Civilization& civilization, int statId);
 /// What a turn adds; of food, what the people leave.
 int getProduction(const Civilization& civilization, int statId);
-/// What the people will lack at the end of the turn; zero when they have enough.
-int getMissingFood(const Civilization& civilization);
 
 std::string getStatPicture(int statId);
 /// "+3", "+0", "-2".

@@ -41,6 +41,11 @@ protected:
         tap(hand().findCard(card(cardId)));
         waitUntilIdle();
     }
+    void openFromRow(int cardId, int place) {
+        match().getWorld()->getTrack()->getCardsRef()[place] = card(cardId);
+        use(NodeName::CARD_ROW_BUTTON);
+        use(NodeName::rowCard(place));
+    }
     void expectFreeTable() { EXPECT_EQ(dialogs->getDialogsCount(), 0); }
 
     DevelopedCity city;
@@ -100,10 +105,8 @@ TEST_F(CardDialogInMatchTest, TheButtonWorksAgainWhenTheChoiceOfAPayingCardIsCal
 
 TEST_F(CardDialogInMatchTest, AWonderIsTakenAndBuilt) {
     goTo(Match::MAIN_PHASE);
-    match().getWorld()->getTrack()->getCardsRef()[0] = card(Card::ID_HANGING_GARDENS);
     city->addResources(4, false);
-    use(NodeName::CARD_ROW_BUTTON);
-    use(NodeName::rowCard(0));
+    openFromRow(Card::ID_HANGING_GARDENS, 0);
     use(NodeName::TAKE_CARD);
     dismissDialogs();
     use(NodeName::slot(Site::FirstWonder));
@@ -115,11 +118,37 @@ TEST_F(CardDialogInMatchTest, AWonderIsTakenAndBuilt) {
     EXPECT_TRUE(city->hasWonder(Card::ID_HANGING_GARDENS, true));
 }
 
+TEST_F(CardDialogInMatchTest, TakingALaterCivicWarnsAndAnEarlierOneDoesNot) {
+    goTo(Match::MAIN_PHASE);
+    city->addCard(card(Card::ID_CODE_OF_LAWS));
+    openFromRow(Card::ID_JUSTICE_SYSTEM, 0);
+    use(NodeName::TAKE_CARD);
+    use("NO");
+    EXPECT_FALSE(city.holds(Card::ID_JUSTICE_SYSTEM));
+    use(NodeName::TAKE_CARD);
+    use("YES");
+    EXPECT_TRUE(city.holds(Card::ID_JUSTICE_SYSTEM));
+    dismissDialogs();
+
+    city->addCard(card(Card::ID_STRATEGY));
+    openFromRow(Card::ID_WARFARE, 1);
+    use(NodeName::TAKE_CARD);
+    EXPECT_TRUE(city.holds(Card::ID_WARFARE));
+}
+
+TEST_F(CardDialogInMatchTest, AGreyTakeButtonTellsWhy) {
+    goTo(Match::MAIN_PHASE);
+    city->getStats().setFreeCivilActions(2);
+    openFromRow(Card::ID_IRON, 12);
+    EXPECT_FALSE(static_cast<CivButton*>(find(NodeName::TAKE_CARD))->getIsEnabled());
+    use(NodeName::TAKE_CARD);
+    EXPECT_TRUE(isOpen(CivAlertDialog::TAG));
+    EXPECT_TRUE(isOpen(CardDialog::TAG));
+}
+
 TEST_F(CardDialogInMatchTest, ACardTakenWithTheHandOpenLiesThereOnce) {
     goTo(Match::MAIN_PHASE);
-    match().getWorld()->getTrack()->getCardsRef()[6] = card(Card::ID_IRON);
-    use(NodeName::CARD_ROW_BUTTON);
-    use(NodeName::rowCard(6));
+    openFromRow(Card::ID_IRON, 6);
     hand().show(HandSide::Civil);
     waitUntilIdle();
     use(NodeName::TAKE_CARD);
@@ -141,6 +170,9 @@ TEST_F(CardDialogInMatchTest, CardsOfTheHandArePlayedAndTheMarshalTrains) {
     EXPECT_TRUE(city->getCivilHand()->getCards().empty());
 
     use(NodeName::LEADER);
+    use(NodeName::USE_MARSHAL);
+    pressBack();
+    waitUntilIdle();
     use(NodeName::USE_MARSHAL);
     use(ChoiceGrid::getButtonName(Card::ID_WARRIOR));
     waitUntilIdle();

@@ -1,6 +1,5 @@
 #include "dialogs/card/CardBonuses.h"
 #include "dialogs/card/CardDialogNext.h"
-#include "dialogs/ChoiceGrid.h"
 #include "dialogs/CivAlertDialog.h"
 #include "dialogs/CivConfirmDialog.h"
 #include "game/player/Hand.h"
@@ -110,6 +109,20 @@ TEST_F(CardDialogTest, AWarOfTwoOthersShowsTheirStrengths) {
     gameClient->setActivePlayerPos(1);
     open(Card::ID_WAR_OVER_CULTURE, CardOrigin::Overview);
     EXPECT_THAT(getPanelTexts(), ElementsAre("1%", "5%"));
+}
+
+TEST_F(CardDialogTest, TheProgrammerTakesScienceFromLaterLaboratoriesAndLibraries) {
+    city().setLeader(card(Card::ID_LEADER_PROGRAMMER));
+    city().addBuildingTechCard(card(Card::ID_SCIENTIFIC_METHOD), 2);
+    city().addBuildingTechCard(card(Card::ID_JOURNALISM), 1);
+    const std::pair<int, int> cases[] = {
+        {Card::ID_PHILOSOPHY, 1}, {Card::ID_SCIENTIFIC_METHOD, 4}, {Card::ID_JOURNALISM, 1}};
+    for (const auto& [cardId, science] : cases) {
+        open(cardId, CardOrigin::Map);
+        EXPECT_THAT(getPanelTexts(), Contains("+" + std::to_string(science) + " $ " + __("PER_TURN")));
+        closeAll();
+    }
+    EXPECT_EQ(city().getScienceProduction(), 1 + 4 + 1);
 }
 
 TEST_F(CardDialogTest, TheHandTellsWhatPlayingCostsOrGives) {
@@ -260,36 +273,7 @@ TEST_F(CardDialogTest, ClosingWhileTheCratesFlyStillShowsTheStage) {
     EXPECT_THAT(events, ElementsAre("moved"));
 }
 
-// The row and the hand
-
-TEST_F(CardDialogTest, TakingALaterCivicWarnsAndAnEarlierOneDoesNot) {
-    give(0, {Card::ID_CODE_OF_LAWS});
-    layInRow(Card::ID_JUSTICE_SYSTEM, 0);
-    open(Card::ID_JUSTICE_SYSTEM, CardOrigin::Row);
-    tapAndWait(NodeName::TAKE_CARD);
-    tapAndWait("NO");
-    EXPECT_FALSE(city().hasCard(card(Card::ID_JUSTICE_SYSTEM)));
-    tapAndWait(NodeName::TAKE_CARD);
-    tapAndWait("YES");
-    EXPECT_TRUE(city().hasCard(card(Card::ID_JUSTICE_SYSTEM)));
-
-    give(0, {Card::ID_STRATEGY});
-    layInRow(Card::ID_WARFARE, 0);
-    open(Card::ID_WARFARE, CardOrigin::Row);
-    tapAndWait(NodeName::TAKE_CARD);
-    EXPECT_TRUE(city().hasCard(card(Card::ID_WARFARE)));
-    EXPECT_THAT(events, ElementsAre("moved", "moved"));
-}
-
-TEST_F(CardDialogTest, AGreyTakeButtonTellsWhy) {
-    city().getStats().setFreeCivilActions(2);
-    layInRow(Card::ID_IRON, 12);
-    open(Card::ID_IRON, CardOrigin::Row);
-    EXPECT_FALSE(looksEnabled(NodeName::TAKE_CARD));
-    tapAndWait(NodeName::TAKE_CARD);
-    EXPECT_TRUE(isOpen(CivAlertDialog::TAG));
-    EXPECT_TRUE(isOpen(CardDialog::TAG));
-}
+// The hand
 
 TEST_F(CardDialogTest, APlayedCardIsFinishedWhenItHasFlownAway) {
     for (const bool revolution : {false, true}) {
@@ -322,19 +306,7 @@ TEST_F(CardDialogTest, TheExplorerIsOfferedForAColony) {
     EXPECT_THAT(events, ElementsAre("moved", "moved"));
 }
 
-// Leaders and pacts
-
-TEST_F(CardDialogTest, TheMarshalTrainsTheChosenUnit) {
-    city().setLeader(card(Card::ID_LEADER_MARSHAL));
-    open(Card::ID_LEADER_MARSHAL, CardOrigin::Icon);
-    tapAndWait(NodeName::USE_MARSHAL);
-    dialogs->hideLastDialog();
-    pass(1);
-    tapAndWait(NodeName::USE_MARSHAL);
-    tapAndWait(ChoiceGrid::getButtonName(Card::ID_WARRIOR));
-    EXPECT_EQ(city().getUnitsNumber(Card::TYPE_INFRANTRY), 2);
-    EXPECT_THAT(events, ElementsAre("moved"));
-}
+// Pacts
 
 TEST_F(CardDialogTest, TradeRoutesExchangeInTheMainPhaseAndAreCancelledInThePoliticalOne) {
     makePact(Card::ID_TRADE_ROUTES_AGREEMENT, 0, 1);

@@ -24,6 +24,7 @@ public:
     int loading = 0;
 
     // PlayerMoves
+    void take(Card* card, Done done) override { answer("take", card, done); }
     void play(Card* card, PlayChoice choice, Done done) override;
     engine::Point getDestination(const Card*) const override { return {}; }
     void finishPlaying(Card* card, PlayChoice) override { record("finish", card); }
@@ -32,6 +33,7 @@ public:
     void destroy(TechCard* technology, Done done) override;
     void buildStages(int stages, Done done) override;
     void addWorker(Done done) override { answer("add worker", nullptr, done); }
+    void useMarshal(Done done) override { answer("use marshal", nullptr, done); }
     void cancelPact(Done done) override { answer("cancel pact", nullptr, done); }
     void exchangeGoods(Done done) override { answer("exchange goods", nullptr, done); }
 

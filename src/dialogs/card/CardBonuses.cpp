@@ -93,6 +93,15 @@ Lines describeSinger(const Sight& sight) {
     return when(sight.from(Overview, Icon) && sight.is(Card::TYPE_LEADER), {plus(2, ">")});
 }
 
+/// Libraries lose science like laboratories, but bring no culture for it.
+Lines describeProgrammer(const Sight& sight) {
+    const int lost = sight.people * sight.civilization.getScienceLostPerWorker(sight.card);
+    if (!sight.isStaffed() || lost == 0)
+        return {};
+    const BonusLine loss{"-" + std::to_string(lost) + "$", BonusLine::LOSS};
+    return sight.is(Card::TYPE_LAB) ? Lines{plus(sight.people * sight.card.getEra(), "#"), loss} : Lines{loss};
+}
+
 Lines describeStatesman(const Sight& sight) {
     if (!sight.isUnit())
         return {};
@@ -142,8 +151,7 @@ Lines describeLeader(int leader, const Sight& sight) {
     case Card::ID_LEADER_PACIFIST:
         return when(sight.from(Overview, Icon) && sight.is(Card::TYPE_LEADER), {plus(2, "#")});
     case Card::ID_LEADER_PROGRAMMER:
-        return when(sight.isStaffed() && sight.is(Card::TYPE_LAB) && era > 0,
-                    {plus(people * era, "#"), {"-" + std::to_string(people) + "$", BonusLine::LOSS}});
+        return describeProgrammer(sight);
     case Card::ID_LEADER_STATESMAN:
         return describeStatesman(sight);
     default:

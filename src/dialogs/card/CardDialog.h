@@ -68,7 +68,6 @@ private:
     void askForExplorer();
     void destroy();
     void buildStages();
-    void useMarshal();
     void cancelPact();
     TechCard* getTechnology() const;
     /// Asks first if the rules allow the move; if they don't, the move itself tells why.

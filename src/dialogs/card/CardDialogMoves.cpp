@@ -3,10 +3,8 @@
 
 #include "dialogs/card/ShownTechnology.h"
 #include "dialogs/card/WonderPanel.h"
-#include "dialogs/CardConfirmDialog.h"
 #include "dialogs/CivAlertDialog.h"
 #include "dialogs/CivConfirmDialog.h"
-#include "dialogs/Grids.h"
 #include "framework/CivSoundManager.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
@@ -37,7 +35,7 @@ void CardDialog::make(CardMove move) {
     switch (move) {
     case CardMove::Take:
     case CardMove::BeginWonder:
-        return CardConfirmDialog::askToReplaceCivic(getDialogManager(), card, await([this] { take(); }));
+        return take();
     case CardMove::Play:
         return getBrain().isColonyForExplorer(getPlayer(), card) ? askForExplorer() : play({});
     case CardMove::ChangePeacefully:
@@ -53,7 +51,7 @@ void CardDialog::make(CardMove move) {
     case CardMove::BuildStages:
         return buildStages();
     case CardMove::UseMarshal:
-        return useMarshal();
+        return table.moves.useMarshal(awaitAndClose(MapEffect::None));
     case CardMove::ExchangeGoods:
         return table.moves.exchangeGoods(awaitAndClose(MapEffect::None));
     case CardMove::CancelPact:
@@ -64,17 +62,13 @@ void CardDialog::make(CardMove move) {
 // Cards of the row and of the hand
 
 void CardDialog::take() {
-    if (!getBrain().takeCard(getPlayer(), card))
-        return CivAlertDialog::showRefusal(getDialogManager());
-    if (card->getKind() == Card::KIND_WONDER) {
-        CivSoundManager::playPlayWonder();
-        setDestination(Spot{table.moves.getDestination(card)});
-    } else {
-        CivSoundManager::playCardDraw();
-        setDestination(Spot{table.hand.getCardPosition(card), SMALL_CARD_SCALE});
-    }
-    refreshAfterwards(MapEffect::None);
-    close();
+    table.moves.take(card, await([this] {
+                         setDestination(card->getKind() == Card::KIND_WONDER
+                                            ? Spot{table.moves.getDestination(card)}
+                                            : Spot{table.hand.getCardPosition(card), SMALL_CARD_SCALE});
+                         refreshAfterwards(MapEffect::None);
+                         close();
+                     }));
 }
 
 void CardDialog::play(PlayChoice choice) {
@@ -114,17 +108,6 @@ void CardDialog::buildStages() {
             isWaiting = true;
             runAction(engine::after(wonderPanel->sendCratesTo(*getBigCard()), [this] { close(); }));
         }));
-}
-
-void CardDialog::useMarshal() {
-    const PlayerMoves::Done done = awaitAndClose(MapEffect::None);
-    const auto train = [dialogs = getDialogManager(), done](TechCard* unit) {
-        const bool isTrained = getBrain().useMarshal(getPlayer(), unit);
-        if (!isTrained)
-            CivAlertDialog::showRefusal(dialogs);
-        done(isTrained);
-    };
-    Grids::chooseUnit(getDialogManager(), train, [done] { done(false); });
 }
 
 void CardDialog::cancelPact() {

@@ -43,8 +43,7 @@ void addPrice(Node& row, const Card& technology, CardMove move, int cost, int pr
     const Civilization& civilization = *gameClient->getShownCivilization();
     const int price = std::max(
         0, cost - civilization.getMaxBonusFromActionCard(technology.getKind(), move == CardMove::Upgrade));
-    const int means = civilization.getResources() + (isUnit(technology) ? civilization.getResourcePool() : 0);
-    if (means < price)
+    if (civilization.getResourcesFor(technology) < price)
         place.color = Palette::TOO_DEAR;
     else if (price < std::max(cost, printedCost))
         place.color = Palette::CHEAPER;

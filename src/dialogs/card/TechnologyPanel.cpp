@@ -88,32 +88,35 @@ std::string describeHappiness(int faces) {
     return faces > MOST_IN_A_ROW ? describeAmount(faces, ">") : "+ " + std::string(size_t(faces), '>') + " ";
 }
 
-bool isSlowedByProgrammer(const Card& technology) {
-    return technology.getType() == Card::TYPE_LAB &&
-           gameClient->getShownCivilization()->hasLeader(Card::ID_LEADER_PROGRAMMER);
+struct Yield {
+    std::string text;
+    std::optional<engine::Color> color{};
+};
+
+Yield describeScience(const Card& building, int people) {
+    const int lost = gameClient->getShownCivilization()->getScienceLostPerWorker(building);
+    return {describePerTurn(people * (building.getBonuses().getScience() - lost), "$"),
+            lost > 0 ? std::optional(Palette::TOO_DEAR) : std::nullopt};
 }
 
-std::vector<std::string> describeYield(const Card& technology, int people) {
+std::vector<Yield> describeYield(const Card& technology, int people) {
     const Stats& each = technology.getBonuses();
     switch (technology.getType()) {
     case Card::TYPE_FARM:
-        return {describePerTurn(people * technology.getFoodProduction(), "@")};
+        return {{describePerTurn(people * technology.getFoodProduction(), "@")}};
     case Card::TYPE_MINE:
-        return {describePerTurn(people * technology.getResourceProduction(), "*")};
+        return {{describePerTurn(people * technology.getResourceProduction(), "*")}};
     case Card::TYPE_LAB:
-        return {
-            describePerTurn(people * (each.getScience() - (isSlowedByProgrammer(technology) ? 1 : 0)), "$")};
+        return {describeScience(technology, people)};
     case Card::TYPE_LIBRARY:
-        return {describePerTurn(people * each.getCulture(), "#"),
-                describePerTurn(people * each.getScience(), "$")};
+        return {{describePerTurn(people * each.getCulture(), "#")}, describeScience(technology, people)};
     case Card::TYPE_RELIGION:
     case Card::TYPE_THEATER:
-        return {describePerTurn(people * each.getCulture(), "#"),
-                describeHappiness(people * each.getHappy())};
+        return {{describePerTurn(people * each.getCulture(), "#")}, {describeHappiness(people * each.getHappy())}};
     case Card::TYPE_ARENA:
-        return {describeAmount(people * each.getAttack(), "%"), describeHappiness(people * each.getHappy())};
+        return {{describeAmount(people * each.getAttack(), "%")}, {describeHappiness(people * each.getHappy())}};
     default:
-        return {describeAmount(people * technology.getAttackStrength(), "%")};
+        return {{describeAmount(people * technology.getAttackStrength(), "%")}};
     }
 }
 
@@ -127,15 +130,14 @@ void addFigures(Node& block, const Card& technology, int people) {
 }
 
 void addPeople(Node& panel, const Card& technology, int people, float height) {
-    const std::vector<std::string> yield = describeYield(technology, people);
+    const std::vector<Yield> yield = describeYield(technology, people);
     Node& block = *addGroup(panel, {.at = {AXIS, height + (yield.size() > 1 ? SECOND_YIELD_RISE : 0)}});
     addText(block, __(technology.getKind() == Card::KIND_MILITARY ? "SOLDIERS" : "WORKERS"), {});
     addFigures(block, technology, people);
     Place place = YIELD;
-    if (isSlowedByProgrammer(technology))
-        place.color = Palette::TOO_DEAR;
-    for (const std::string& line : yield) {
-        addText(block, line, place);
+    for (const auto& [text, color] : yield) {
+        place.color = color;
+        addText(block, text, place);
         place = place.movedBy(YIELD_STEP);
     }
 }

@@ -6,7 +6,7 @@
 #include "game/component/Stat.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
-#include "game/player/Hunger.h"
+#include "game/player/Civilization.h"
 #include "view/Buttons.h"
 #include "view/Emblem.h"
 #include "view/NodeNames.h"
@@ -212,7 +212,7 @@ void pieces::consumption(const Story& story, const Place& place) {
 }
 
 void pieces::lostCulture(const Story& story, const Place& place) {
-    addFigure(story, TextStat::describe(-getCultureLostToHunger(story.move.getHunger()), Stat::CULTURE),
+    addFigure(story, TextStat::describe(-Civilization::getHungerCost(story.move.getHunger()), Stat::CULTURE),
               place);
 }
 

@@ -308,6 +308,8 @@ public:
 
     int getFood() const;
     int getResources() const;
+    /// What can pay for building or upgrading the technology: units also draw on the resource pool.
+    int getResourcesFor(const Card& technology) const;
     /// Production (`fromWorkers`) puts one token for each worker, any other gain as few tokens as possible.
     void addGoods(int type, int amount, bool fromWorkers);
     void addFood(int amount, bool fromWorkers);
@@ -337,6 +339,10 @@ public:
 
     int getConsumption() const;
     int getHigherConsumption() const;
+    /// What will be lacking after the next production, 0 when the food does.
+    int getMissingFood() const;
+    /// The culture that is lost for so much missing food.
+    static int getHungerCost(int missingFood);
     void payConsumption();
     void payHunger(int missingFood);
     int getCorruption() const;
@@ -362,6 +368,8 @@ public:
     /// All such buildings when the type is -1.
     int getCultureBuildingsProduction(int type) const;
     int getScienceBuildingsProduction(int type) const;
+    /// The science of each worker there that the Programmer trades for culture.
+    int getScienceLostPerWorker(const Card& building) const;
 
     int getLeaderCultureProfit() const;
     int getBardProfit() const;
@@ -428,6 +436,7 @@ public:
 
     // ---- Military strength (CivilizationStrength.cpp) ----
 
+    static constexpr int HIGHEST_ATTACK = 60;
     int getRecountAttack(bool uncapped) const;
     /// All units when the type is -1.
     int getUnitsAttack(int type) const;

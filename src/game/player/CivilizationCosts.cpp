@@ -7,6 +7,7 @@
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/player/Hand.h"
+#include "game/player/PopulationBank.h"
 #include "game/player/SumOf.h"
 #include "game/rules/Brain.h"
 
@@ -17,19 +18,6 @@
 namespace zelvane::civ {
 
 namespace {
-
-/// Food for a new worker: the fewer people are left to come, the more it is.
-int workerCost(int population) {
-    struct Row {
-        int morePeopleThan;
-        int cost;
-    };
-    for (const auto [morePeopleThan, cost] : {Row{16, 2}, Row{12, 3}, Row{8, 4}, Row{4, 5}, Row{0, 7}}) {
-        if (population > morePeopleThan)
-            return cost;
-    }
-    return 0;
-}
 
 /// What an architecture civic takes off an urban building, by the era of the building.
 struct ArchitectureDiscount {
@@ -76,7 +64,7 @@ std::vector<int> getUsefulActionCards(const Hand& hand, int purpose, bool upgrad
 // ---- Workers and wonder stages ----
 
 int Civilization::getFreeWorkerCost(bool oneLess) const {
-    int cost = workerCost(statsCounted.getPopulation());
+    int cost = PopulationBank::getWorkerCost(statsCounted.getPopulation());
     if (oneLess)
         --cost;
     if (hasLeader(Card::ID_LEADER_STEWARD))
@@ -88,7 +76,7 @@ int Civilization::getFreeWorkerCost(bool oneLess) const {
 
 int Civilization::getHigherFreeWorkerCost(bool oneLess) const {
     const int discount = (oneLess ? 1 : 0) + (hasLeader(Card::ID_LEADER_STEWARD) ? 1 : 0);
-    return workerCost(statsCounted.getPopulation() - 1) - discount;
+    return PopulationBank::getWorkerCost(statsCounted.getPopulation() - 1) - discount;
 }
 
 int Civilization::getStagesCivilActionCost(int count) const {

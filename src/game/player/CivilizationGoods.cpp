@@ -1,8 +1,8 @@
 // Food and resources of a civilization: production, storage, payment with change, hunger and corruption.
 #include "game/player/Civilization.h"
-#include "game/player/Hunger.h"
 
 #include "game/component/Card.h"
+#include "game/player/PopulationBank.h"
 #include "game/player/SumOf.h"
 
 #include <algorithm>
@@ -103,12 +103,6 @@ int getCorruptionAt(int freeStorage) {
     return freeStorage <= 0 ? 6 : freeStorage <= 4 ? 4 : freeStorage <= 8 ? 2 : 0;
 }
 
-/// Food eaten by a people that asks for this many happy faces.
-int getConsumptionAt(int happinessLevel) {
-    constexpr int food[] = {0, 1, 2, 2, 3, 3, 4, 4, 6};
-    return food[happinessLevel];
-}
-
 int getStagesUnderConstruction(const Civilization& civilization) {
     const CivTechCard* wonder = civilization.getWonderUnderConstruction();
     return wonder ? wonder->getStagesCompleted() : 0;
@@ -124,6 +118,10 @@ int Civilization::getFood() const {
 
 int Civilization::getResources() const {
     return getStoredGoods(buildingTechs, Card::TYPE_MINE);
+}
+
+int Civilization::getResourcesFor(const Card& technology) const {
+    return getResources() + (technology.getKind() == Card::KIND_MILITARY ? resourcePool : 0);
 }
 
 void Civilization::addGoods(int type, int amount, bool fromWorkers) {
@@ -305,11 +303,20 @@ void Civilization::produceResources(bool withCorruption, int eventCardId) {
 }
 
 int Civilization::getConsumption() const {
-    return getConsumptionAt(getRequiredHappinessLevel());
+    return PopulationBank::getConsumption(statsCounted.getPopulation());
 }
 
 int Civilization::getHigherConsumption() const {
-    return getConsumptionAt(getHigherHappinessLevel());
+    return PopulationBank::getConsumption(statsCounted.getPopulation() - 1);
+}
+
+int Civilization::getMissingFood() const {
+    return std::max(0, getConsumption() - getFood() - getFoodProduction(true));
+}
+
+int Civilization::getHungerCost(int missingFood) {
+    constexpr int cultureForFood = 4;
+    return cultureForFood * missingFood;
 }
 
 void Civilization::payConsumption() {
@@ -323,7 +330,7 @@ void Civilization::payConsumption() {
 }
 
 void Civilization::payHunger(int missingFood) {
-    stats.addCulture(-getCultureLostToHunger(missingFood));
+    stats.addCulture(-getHungerCost(missingFood));
 }
 
 int Civilization::getCorruption() const {

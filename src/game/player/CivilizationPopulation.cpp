@@ -5,6 +5,7 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Player.h"
+#include "game/player/PopulationBank.h"
 #include "game/player/SumOf.h"
 
 #include <algorithm>
@@ -15,18 +16,6 @@ namespace zelvane::civ {
 namespace {
 
 constexpr int PEOPLE_AT_FIRST = 25;
-
-/// The fewer people are left to come, the more happy faces those in play ask for.
-int happinessLevelAt(int population) {
-    constexpr std::array morePeopleThan = {16, 12, 10, 8, 6, 4, 2, 0};
-    int level = 0;
-    for (const int threshold : morePeopleThan) {
-        if (population > threshold)
-            return level;
-        ++level;
-    }
-    return level;
-}
 
 /// Culture by the place of the civilization among all players, nothing outside a match.
 int pointsForPlace(const Civilization& civilization, int statId) {
@@ -143,11 +132,11 @@ int Civilization::getHappyAndUnhappy() const {
 }
 
 int Civilization::getRequiredHappinessLevel() const {
-    return happinessLevelAt(statsCounted.getPopulation());
+    return PopulationBank::getHappinessLevel(statsCounted.getPopulation());
 }
 
 int Civilization::getHigherHappinessLevel() const {
-    return happinessLevelAt(statsCounted.getPopulation() - 1);
+    return PopulationBank::getHappinessLevel(statsCounted.getPopulation() - 1);
 }
 
 int Civilization::getDiscontentWorkers() const {

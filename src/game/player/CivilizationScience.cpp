@@ -115,15 +115,16 @@ int Civilization::getCultureBuildingsProduction(int type) const {
 
 int Civilization::getScienceBuildingsProduction(int type) const {
     const int production = getBuildingsBonus(Stat::SCIENCE, type);
-    if (type >= 0 || !hasLeader(Card::ID_LEADER_PROGRAMMER))
+    if (type >= 0)
         return production;
-    // This leader trades one science of every modern laboratory and library for culture.
-    return production - sumOf(buildingTechs, [](const CivTechCard& building) {
-               const Card* card = building.getCard();
-               const bool teaches =
-                   card->getType() == Card::TYPE_LAB || card->getType() == Card::TYPE_LIBRARY;
-               return teaches && card->getEra() > 0 ? building.getWorkers() : 0;
+    return production - sumOf(buildingTechs, [this](const CivTechCard& building) {
+               return building.getWorkers() * getScienceLostPerWorker(*building.getCard());
            });
+}
+
+int Civilization::getScienceLostPerWorker(const Card& building) const {
+    const bool teaches = building.getType() == Card::TYPE_LAB || building.getType() == Card::TYPE_LIBRARY;
+    return teaches && building.getEra() > 0 && hasLeader(Card::ID_LEADER_PROGRAMMER) ? 1 : 0;
 }
 
 // ---- Leaders ----

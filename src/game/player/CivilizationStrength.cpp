@@ -14,7 +14,6 @@ namespace zelvane::civ {
 namespace {
 
 constexpr int ALL_UNITS = -1;
-constexpr int HIGHEST_ATTACK = 60;
 
 /// The armies of a tactic. With most tactics outdated units make an army weaker; where they don't, every army
 /// is a strong one.

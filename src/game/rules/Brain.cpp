@@ -153,13 +153,11 @@ void Brain::doProductionPhase(Player* player) {
     const Match* match = gameClient->getMatch();
     Civilization* civilization = player->getCivilization();
     const bool rebellion = checkRebelion(civilization);
-    const int consumption = civilization->getConsumption();
-    const int hunger = consumption - civilization->getFood() - civilization->getFoodProduction(true);
 
     MoveRecord move{
         {ACTION_PERFORMED_ACTION, PRODUCTION},
-        {ACTION_CONSUMPTION, consumption},
-        {ACTION_HUNGER, std::max(hunger, 0)},
+        {ACTION_CONSUMPTION, civilization->getConsumption()},
+        {ACTION_HUNGER, civilization->getMissingFood()},
         {ACTION_CORRUPTION, civilization->getCorruption()},
         {ACTION_CIVIL_ACTIONS, civilization->getStats().getFreeCivilActions()},
         {ACTION_MILITARY_ACTIONS, 0},

@@ -6,7 +6,6 @@
 #include "game/player/Civilization.h"
 #include "game/rules/Brain.h"
 #include "view/Screens.h"
-#include "view/StatFigures.h"
 
 namespace zelvane::civ {
 
@@ -15,7 +14,7 @@ namespace {
 constexpr float DELAY = 0.6f;
 
 bool willStarve(Civilization& civilization) {
-    return getMissingFood(civilization) > 0;
+    return civilization.getMissingFood() > 0;
 }
 
 /// Missions explain a revolt in their lessons.

@@ -11,7 +11,6 @@
 #include "view/NodeNames.h"
 #include "view/Pieces.h"
 #include "view/Screens.h"
-#include "view/StatFigures.h"
 
 namespace zelvane::civ {
 
@@ -64,7 +63,7 @@ std::vector<TroubleMarks::Mark> TroubleMarks::findThreats() {
     std::vector<Mark> marks;
     if (gameClient->getBrain()->checkRebelion(city))
         marks.push_back({Mark::Kind::Revolt});
-    if (getMissingFood(*city) > 0)
+    if (city->getMissingFood() > 0)
         marks.push_back({Mark::Kind::Hunger});
     for (const auto& [attacker, war] : city->getWars())
         marks.push_back({Mark::Kind::War, war, attacker, gameClient->getActivePlayerPos()});
