@@ -51,7 +51,7 @@ constexpr Place ERAS{.at = {0, 60}, .scale = 0.6f, .z = 1};
 constexpr engine::Point ERA_STEP{22, 0};
 constexpr Place ALL_WORKERS{.at = {-16, 23}, .scale = 0.8f};
 constexpr Place WORKER_COUNT{.at = {2, 21}, .anchor = Anchor::LEFT};
-constexpr Place YIELD{.at = {0, -34}, .scale = 0.75f};
+constexpr Place YIELD{.at = {0, -26}, .scale = 0.75f};
 
 constexpr float WORDS_WIDTH = 110;
 struct SignLook {

@@ -13,7 +13,7 @@ namespace {
 
 constexpr Place DESCRIPTION{.at = {0, 86}, .wrapAt = 460};
 constexpr Place PLATE{.at = {-62, -4}, .scale = 0.7f};
-constexpr Place LOSS{.at = {-18, -14}, .anchor = Anchor::LEFT};
+constexpr Place LOSS{.at = {-18, -4}, .anchor = Anchor::LEFT};
 constexpr Place HINT{.at = {-44, -86}, .color = Palette::GOLD};
 constexpr float FARM_GAP = 52;
 constexpr Place OK_BUTTON{.at = {0, -176}, .scale = 0.8f};

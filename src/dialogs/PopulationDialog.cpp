@@ -24,15 +24,14 @@ constexpr float GROUP_STEP = 116;
 // From the middle of a group
 constexpr Place GLOW{.at = {0, -18}, .z = -1};
 constexpr Place DIVIDER{.at = {-GROUP_STEP / 2, -18}, .scale = 1.1f};
-constexpr Place PRICE{.at = {0, 94}, .scale = 0.72f};
-constexpr Place FACE{.at = {0, 50}, .scale = 0.56f};
-constexpr engine::Point REVOLT_RISE{0, 6};
+constexpr Place PRICE{.at = {0, 101}, .scale = 0.72f};
+constexpr Place FACE{.at = {0, 56}, .scale = 0.56f};
 constexpr float FACE_STEP = 54;
 constexpr Place CITIZENS[GROUP_SIZE] = {{.at = {-27, -2}, .scale = 0.74f},
                                         {.at = {-27, -50}, .scale = 0.74f},
                                         {.at = {27, -2}, .scale = 0.74f},
                                         {.at = {27, -50}, .scale = 0.74f}};
-constexpr Place CONSUMPTION{.at = {-18, -125}, .scale = 0.72f};
+constexpr Place CONSUMPTION{.at = {-18, -118}, .scale = 0.72f};
 constexpr Place PLATE{.at = {16, -118}, .scale = 0.42f};
 constexpr engine::Color REACHED{150, 230, 110};
 constexpr int SPENT_OPACITY = 130;
@@ -69,7 +68,7 @@ void addFace(engine::Node& column, const Civilization& civilization, int level, 
     } else if (level <= happy + civilization.getDiscontentWorkers()) {
         addNumber(column, "}", {.at = place.at, .scale = 0.8f});
     } else {
-        addPicture(column, "civ/revolution.png", {.at = place.at + REVOLT_RISE, .scale = 0.38f})
+        addPicture(column, "civ/revolution.png", {.at = place.at, .scale = 0.38f})
             ->setName(PopulationDialog::MISSING_FACE);
     }
 }

@@ -54,15 +54,15 @@ struct Grid {
 
 // From the upper left corner of a row
 constexpr Place FACE{.at = {40, -40}, .scale = 0.47f};
-constexpr Place TOTAL{.at = {118, -48}, .scale = 0.85f};
-constexpr Place PER_TURN{.at = {118, -34}, .scale = 0.72f};
-constexpr Place STOCK{.at = {118, -65}, .scale = 0.48f};
+constexpr Place TOTAL{.at = {118, -40}, .scale = 0.85f};
+constexpr Place PER_TURN{.at = {118, -27}, .scale = 0.72f};
+constexpr Place STOCK{.at = {118, -60}, .scale = 0.48f};
 constexpr float TOTAL_WIDTH = 78;
 constexpr Place NO_SOURCES{.at = {200, -40}, .anchor = Anchor::LEFT, .color = Palette::GOLD};
 
 // From the middle of a cell's upper edge
-constexpr Place AMOUNT{.at = {0, -46}, .scale = 0.62f};
-constexpr Place AMOUNT_OF_WORKERS{.at = {0, -62}, .scale = 0.62f};
+constexpr Place AMOUNT{.at = {0, -40}, .scale = 0.62f};
+constexpr Place AMOUNT_OF_WORKERS{.at = {0, -56}, .scale = 0.62f};
 constexpr Place WORKERS{.at = {0, -23}, .scale = 0.62f};
 constexpr Place MANY_WORKERS{.at = {-1, -23}, .scale = 0.62f, .anchor = Anchor::LEFT};
 constexpr float WORKER_STEP = 12;

@@ -10,9 +10,6 @@ using engine::Point;
 
 namespace {
 
-/// How far the digits of the number font lie below the middle of their line.
-constexpr float DIGITS_RISE = 10;
-
 engine::TextAlignment getAlignment(const Place& place) {
     const float share = place.anchor.value_or(Anchor::CENTER).x;
     if (share == Anchor::LEFT.x)
@@ -72,8 +69,7 @@ engine::Label* addText(Node& parent, const std::string& text, const Place& place
 }
 
 engine::Label* addNumber(Node& parent, const std::string& text, const Place& place) {
-    return addLabel(parent, text, TextStat::NUMBER_FONT,
-                    place.movedBy({0, DIGITS_RISE * place.scale.value_or(1)}));
+    return addLabel(parent, text, TextStat::NUMBER_FONT, place);
 }
 
 engine::Label* addNumber(Node& parent, int number, const Place& place) {

@@ -73,7 +73,7 @@ engine::Node* addGroup(engine::Node& parent, const Place& place = {});
 engine::Sprite* addPicture(engine::Node& parent, const std::string& file, const Place& place);
 /// A translated text in the card font, which draws icons at some signs. Lines are aligned as the anchor is.
 engine::Label* addText(engine::Node& parent, const std::string& text, const Place& place);
-/// Large digits with their icons. They lie low in their line, so they are raised until `at` is their middle.
+/// The same in the number font: large digits with their icons.
 engine::Label* addNumber(engine::Node& parent, const std::string& text, const Place& place);
 engine::Label* addNumber(engine::Node& parent, int number, const Place& place);
 /// The same picture several times, centred on the place and `step` design units apart: actions, workers,

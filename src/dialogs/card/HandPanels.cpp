@@ -25,10 +25,10 @@ constexpr Place BUTTON{.at = {20, 90}};
 constexpr Place ACTION_COLUMN{.at = {40, 270}, .scale = 0.8f};
 constexpr float ACTION_STEP = 38;
 constexpr float ACTION_COLUMN_HEIGHT = 300;
-constexpr Place UNKNOWN_ACTIONS{.at = {40, 304}, .scale = 0.8f};
+constexpr Place UNKNOWN_ACTIONS{.at = {40, 312}, .scale = 0.8f};
 
 constexpr float VALUE_MARGIN = 300;
-constexpr Place VALUE{.at = {58, 170}, .scale = 0.7f};
+constexpr Place VALUE{.at = {58, 177}, .scale = 0.7f};
 constexpr float VALUE_WIDTH = 76;
 constexpr Place ACTION_ABOVE_VALUE{.at = {58, 222}, .scale = 0.8f};
 
@@ -38,9 +38,9 @@ constexpr Place REVOLUTION{.at = {20, 130}};
 constexpr Place LINE_BETWEEN_CHANGES{.at = {130, 195}};
 constexpr float LINE_LENGTH = 0.45f;
 // From the button of a change of government
-constexpr Place CHANGE_SCIENCE{.at = {110, 14}, .scale = 0.8f};
+constexpr Place CHANGE_SCIENCE{.at = {110, 22}, .scale = 0.8f};
 constexpr Place CHANGE_ONLY_ACTION{.at = {110, -22}, .scale = 0.8f};
-constexpr Place CHANGE_ACTION_COUNT{.at = {102, -30}, .scale = 0.8f, .anchor = Anchor::RIGHT};
+constexpr Place CHANGE_ACTION_COUNT{.at = {102, -22}, .scale = 0.8f, .anchor = Anchor::RIGHT};
 constexpr Place CHANGE_ACTION{.at = {124, -22}, .scale = 0.8f};
 
 /// A number with its icon.

@@ -34,7 +34,7 @@ constexpr Faces ENEMIES{{102, 372}, {102, 188}};
 constexpr Point DROP_WITHOUT_BUTTON{0, -40};
 // From a face
 constexpr Place SIDE{.at = {0, 64}, .scale = 1.3f};
-constexpr Place STRENGTH{.at = {0, -82}};
+constexpr Place STRENGTH{.at = {0, -72}};
 
 constexpr Place NO_PARTNERS{.at = {102, 255}};
 constexpr Place CANCEL_BUTTON{.at = {102, 82}};

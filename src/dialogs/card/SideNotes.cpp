@@ -15,7 +15,7 @@ namespace {
 // From the card's lower left corner, when everything is out
 constexpr Place TAB{.at = {-42, 400}, .scale = 0.8f};
 constexpr Point TAB_STEP{0, -160};
-constexpr Place TAB_LINE{.at = {-42, 348}, .scale = 0.6f};
+constexpr Place TAB_LINE{.at = {-42, 354}, .scale = 0.6f};
 constexpr Point TAB_LINE_STEP{0, -28};
 constexpr float TAB_LINE_WIDTH = 78;
 constexpr Place PICTURE{.at = {384, 400}};

@@ -18,7 +18,7 @@ using engine::Point;
 namespace {
 
 constexpr float AXIS = 209;
-constexpr Place STAGE_PRICE{.at = {AXIS, 433}, .scale = 0.75f};
+constexpr Place STAGE_PRICE{.at = {AXIS, 440}, .scale = 0.75f};
 constexpr Place STAGE_CRATE{.at = {AXIS, 404}, .scale = 0.f};
 constexpr float STAGE_STEP = 52;
 constexpr Place LINES[] = {{.at = {AXIS, 374}}, {.at = {AXIS, 158}}};
@@ -27,9 +27,9 @@ constexpr Place CAPTION{.at = {AXIS, 350}};
 constexpr Place ACTIONS{.at = {AXIS, 312}};
 constexpr Place ACTION{.scale = 0.8f};
 constexpr Point ACTION_STEP{36, 0};
-constexpr Place PRICE{.at = {AXIS, 262}, .scale = 0.85f};
+constexpr Place PRICE{.at = {AXIS, 271}, .scale = 0.85f};
 constexpr Place FEWER{.at = {AXIS - 70, 208}, .scale = 0.9f};
-constexpr Place COUNTER{.at = {AXIS, 200}};
+constexpr Place COUNTER{.at = {AXIS, 208}};
 constexpr Place MORE{.at = {AXIS + 70, 208}, .scale = 0.9f};
 constexpr Place BUILD{.at = {AXIS, 100}};
 

@@ -55,10 +55,10 @@ constexpr float LARGEST_ICON = 0.8f;
 // From the left end of a row
 constexpr Place AVATAR{.at = {44, 0}, .scale = 0.52f, .z = 2};
 constexpr float TOTAL_SCALE = 0.66f;
-constexpr Place TOTAL{.at = {131, -6}, .scale = TOTAL_SCALE, .z = 2};
+constexpr Place TOTAL{.at = {131, 0}, .scale = TOTAL_SCALE, .z = 2};
 constexpr Place NO_EVENTS{.at = {200, 0}, .z = 2, .anchor = Anchor::LEFT, .color = Palette::GOLD};
 // From the middle of a cell
-constexpr Place GAIN{.at = {0, -5}, .scale = 0.56f, .z = 2};
+constexpr Place GAIN{.at = {0, 0}, .scale = 0.56f, .z = 2};
 
 constexpr int LINE_Z = 1;
 constexpr int ICON_ROW = -1;

@@ -28,7 +28,7 @@ constexpr Podium PODIUMS[] = {{false, 200, 1.2f}, {false, 200, 1.2f}, {true, 190
 
 constexpr Place AVATAR{.at = {0, 54}};
 constexpr Place NAME{.at = {0, -51}};
-constexpr Place CULTURE{.at = {0, -100}};
+constexpr Place CULTURE{.at = {0, -90}};
 constexpr float GAP_BETWEEN_TEXTS = 14;
 constexpr Place BUTTON{.at = {0, -194}};
 

@@ -24,7 +24,7 @@ constexpr Place BODY_WITHOUT_BID = BODY.movedBy({0, 15});
 // The header
 constexpr Place NO_BID{.at = {180, 348}};
 constexpr Place LEADER_TITLE{.at = {140, 380}};
-constexpr Place BEST_BID{.at = {140, 330}};
+constexpr Place BEST_BID{.at = {140, 340}};
 constexpr Place LEADER{.at = {240, 350}, .scale = 0.7f};
 constexpr Place HEADER_LINE{.at = {180, 285}};
 
@@ -46,7 +46,7 @@ struct Losers {
 constexpr Losers LOSERS[Match::MAX_PLAYERS - 1] = {{{.at = {135, 170}, .scale = 0.8f}, 0},
                                                    {{.at = {135, 220}, .scale = 0.7f}, 100},
                                                    {{.at = {135, 227}, .scale = 0.5f}, 72}};
-constexpr Place LOST_BID{.at = {113, -10}, .scale = 0.9f};
+constexpr Place LOST_BID{.at = {113, 0}, .scale = 0.9f};
 
 void addBidders(Node& body, const std::vector<int>& queue) {
     addText(body, __("CURRENT_PLAYER"), BIDDER_TITLE);

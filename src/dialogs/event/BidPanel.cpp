@@ -19,10 +19,10 @@ constexpr Place QUESTION{.at = {180, 249}, .wrapAt = 250};
 constexpr Place TOO_WEAK{.at = {180, 205}, .wrapAt = 250};
 constexpr Place MINUS{.at = {108, 176}, .scale = 0.6f};
 constexpr Place PLUS{.at = {252, 176}, .scale = 0.6f};
-constexpr Place BID{.at = {180, 164}, .scale = 1.3f};
+constexpr Place BID{.at = {180, 176}, .scale = 1.3f};
 constexpr float ICON_SCALE = 1.35f;
 constexpr Place LOWER_LINE{.at = {180, 130}};
-constexpr Place MEANS{.at = {180, 80}, .scale = 0.72f, .color = Palette::GOLD};
+constexpr Place MEANS{.at = {180, 87}, .scale = 0.72f, .color = Palette::GOLD};
 constexpr float MEANS_WIDTH = 240;
 
 std::string describeMeans(Civilization& civilization) {

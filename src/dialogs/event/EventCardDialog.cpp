@@ -35,9 +35,9 @@ constexpr Point PILE{130, 30};
 constexpr Point BEYOND_SCREEN{100, 30};
 /// Makes room for the counter.
 constexpr Point CARD_IN_REPLAY{0, -15};
-constexpr Place COUNTER{.at = {70, -35}, .from = Anchor::TOP_LEFT, .z = 10};
+constexpr Place COUNTER{.at = {70, -26}, .from = Anchor::TOP_LEFT, .z = 10};
 constexpr Place COUNTER_NUMBER{.scale = 0.8f, .anchor = Anchor::RIGHT};
-constexpr Place COUNTER_PICTURE{.at = {30, 10}, .scale = 0.8f};
+constexpr Place COUNTER_PICTURE{.at = {30, 0}, .scale = 0.8f};
 constexpr float COUNTER_SECONDS = 0.2f;
 
 // On the panel

@@ -256,21 +256,19 @@ struct Stack {
 constexpr Stack STACKS[] = {
     {{.scale = 1}, {}},
     {{.at = {0, 20}, .scale = 0.8f}, {0, -40}},
-    {{.at = {0, 30}, .scale = 0.6f}, {0, -25}},
+    {{.at = {0, 25}, .scale = 0.6f}, {0, -25}},
 };
 
 // In a line
 constexpr int FADED = 80;
-constexpr Place WORDS{.at = {0, 10}};
 constexpr float JOINING_WORD_SCALE = 1.5f;
 constexpr Place QUESTION_MARK{.at = {-15, 0}};
-constexpr Place RUIN{.at = {25, 12}, .scale = 1.2f};
-constexpr Place WORKPLACE{.at = {0, 9}, .scale = 0.75f};
-constexpr Place WORKPLACE_FIGURE{.at = {23, -14}, .scale = 0.75f};
-constexpr Place ROUND_PICTURE{.at = {0, 10}, .scale = 0.8f};
+constexpr Place RUIN{.at = {25, 2}, .scale = 1.2f};
+constexpr Place WORKPLACE{.at = {0, -1}, .scale = 0.75f};
+constexpr Place WORKPLACE_FIGURE{.at = {23, -24}, .scale = 0.75f};
+constexpr Place ROUND_PICTURE{.scale = 0.8f};
 constexpr Place JOB_SIGN{.at = {-12, -2}};
-constexpr Place JOB_FIGURE{.at = {20, 10}};
-constexpr Place JOB_FIGURE_ALONE{.at = {0, 10}};
+constexpr Place JOB_FIGURE{.at = {20, 0}};
 
 Node* addWorkerFigure(Node& line, int cardId, const Place& place) {
     const std::string type = std::to_string(Card(cardId).getType());
@@ -279,15 +277,13 @@ Node* addWorkerFigure(Node& line, int cardId, const Place& place) {
 
 void addNewJob(Node& line, const EffectLine& job) {
     if (job.text.empty())
-        return addWorkerFigure(line, job.cardId, JOB_FIGURE_ALONE)->setOpacity(FADED);
+        return addWorkerFigure(line, job.cardId, {})->setOpacity(FADED);
     addNumber(line, job.text, JOB_SIGN);
     addWorkerFigure(line, job.cardId, JOB_FIGURE);
 }
 
 void addWords(Node& line, const std::string& text, float width, bool joinsFigures) {
-    Place place = WORDS;
-    place.wrapAt = width;
-    place.scale = joinsFigures ? JOINING_WORD_SCALE : 1;
+    const Place place{.scale = joinsFigures ? JOINING_WORD_SCALE : 1, .wrapAt = width};
     shrinkToWidth(*addText(line, text, place), width);
 }
 

@@ -68,7 +68,7 @@ const Pick* findPick(const Card& event) {
 
 // In a row, from its avatar
 constexpr Place ROW_AVATAR{.scale = 0.6f, .z = 5};
-constexpr Place ROW_EFFECT{.at = {100, -10}, .scale = 0.9f, .z = 2};
+constexpr Place ROW_EFFECT{.at = {100, 0}, .scale = 0.9f, .z = 2};
 constexpr float ROW_EFFECT_WIDTH = 114;
 constexpr Place ROW_LIGHT{.at = {84, 0}};
 constexpr float ROW_LIGHT_STRETCH = 1.3f;
@@ -85,12 +85,12 @@ constexpr Rows ROWS[Match::MAX_PLAYERS] = {
 constexpr Rows COMPARED_ROWS{{90, 330}, 110};
 constexpr Place UPPER_ARROW{.at = {142, 415}};
 constexpr Place LOWER_ARROW{.at = {142, 135}};
-constexpr Place ON_ARROW{.at = {118, 21}, .scale = 0.9f};
+constexpr Place ON_ARROW{.at = {118, 30}, .scale = 0.9f};
 constexpr float ON_ARROW_WIDTH = 92;
 
 constexpr Place ONLY_ARROW{.at = {150, 400}};
 constexpr Place ONLY_AVATAR{.at = {150, 275}, .z = 5};
-constexpr Place ONLY_EFFECT{.at = {150, 138}, .z = 2};
+constexpr Place ONLY_EFFECT{.at = {150, 148}, .z = 2};
 constexpr float ONLY_EFFECT_WIDTH = 200;
 
 constexpr Place PACT_TITLE{.at = {172, 380}};

@@ -35,14 +35,14 @@ constexpr Place UPRIGHT_LINE{.at = {167, 155}};
 constexpr float UPRIGHT_LINE_LENGTH = 0.52f;
 
 // The row of the units; that of the cards is below it.
-constexpr Place MAX{.at = {110, 163}, .scale = 0.8f, .color = Palette::GOLD};
-constexpr Place PAID{.at = {250, 163}, .scale = 0.8f, .anchor = Anchor::RIGHT, .color = Palette::GOLD};
+constexpr Place MAX{.at = {110, 171}, .scale = 0.8f, .color = Palette::GOLD};
+constexpr Place PAID{.at = {250, 171}, .scale = 0.8f, .anchor = Anchor::RIGHT, .color = Palette::GOLD};
 constexpr Place BUTTON{.at = {280, 170}, .scale = 0.5f, .z = 2};
 constexpr engine::Point TO_CARDS{0, -57};
 constexpr float ICON_SCALE = 1.35f;
 
 constexpr Place TO_PAY_TITLE{.at = {102, 52}, .scale = 0.95f};
-constexpr Place TO_PAY{.at = {258, 37}, .scale = 1.15f, .anchor = Anchor::RIGHT};
+constexpr Place TO_PAY{.at = {258, 49}, .scale = 1.15f, .anchor = Anchor::RIGHT};
 
 struct ButtonLook {
     const char* name;

@@ -52,7 +52,7 @@ constexpr Heights LOW{1, 171, -65, -166};
 constexpr float LEATHER_WIDTH_SCALE = 1.25f;
 constexpr float CLOSE_X = 332;
 constexpr float BUTTON_X = 160;
-constexpr Place COUNTER{.at = {-298, 188}, .scale = 0.8f};
+constexpr Place COUNTER{.at = {-298, 196}, .scale = 0.8f};
 /// The panel makes so much room for the loot.
 constexpr float ROOM_FOR_LOOT = 40;
 

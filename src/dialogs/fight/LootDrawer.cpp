@@ -79,7 +79,7 @@ constexpr float SECONDS_BEFORE_SLIDE = 0.25f;
 constexpr float SLIDE_SECONDS = 0.3f;
 
 // From a heading
-constexpr Place AMOUNT{.at = {0, -56}, .scale = 0.9f};
+constexpr Place AMOUNT{.at = {0, -47}, .scale = 0.9f};
 constexpr float AMOUNT_STEP = 50;
 constexpr Place PICTURE{.at = {0, -70}};
 constexpr Place FIRST_WORKER{.at = {30, -100}, .scale = 0.9f};

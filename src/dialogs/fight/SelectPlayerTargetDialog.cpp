@@ -28,12 +28,12 @@ constexpr Place PORTRAIT{.scale = 0.91f};
 constexpr Place PRICE{.at = {0, 92}, .scale = 0.85f};
 constexpr engine::Point MARKER_STEP{20, 0};
 constexpr Place NAME{.at = {0, -84}, .scale = 0.85f};
-constexpr Place STRENGTH{.at = {0, -130}, .scale = 0.9f};
+constexpr Place STRENGTH{.at = {0, -121}, .scale = 0.9f};
 
 constexpr Place LINE{.at = {0, -124}};
 constexpr float LINE_LENGTH = 1.9f;
 constexpr Place OWN_PORTRAIT{.at = {-40, -156}, .scale = 0.36f};
-constexpr Place OWN_STRENGTH{.at = {-6, -165}, .scale = 0.9f, .anchor = Anchor::LEFT};
+constexpr Place OWN_STRENGTH{.at = {-6, -156}, .scale = 0.9f, .anchor = Anchor::LEFT};
 constexpr int PACT_PRICE = 1;
 
 bool isAttack(const Card& card) {

@@ -22,9 +22,9 @@ constexpr float SUM_DROP = 4;
 constexpr Place TITLE{.at = {-250, 0}, .scale = 0.9f, .color = Palette::GOLD};
 constexpr Place SUM_TITLE{.at = TITLE.at};
 constexpr float TITLE_WIDTH = 148;
-constexpr Place ROOMY_VALUE{.at = {0, -9}, .scale = 0.9f, .color = Palette::GOLD};
-constexpr Place TIGHT_VALUE{.at = {0, -8}, .scale = 0.8f, .color = Palette::GOLD};
-constexpr Place SUM_VALUE{.at = {0, -12}, .scale = 1.2f};
+constexpr Place ROOMY_VALUE{.scale = 0.9f, .color = Palette::GOLD};
+constexpr Place TIGHT_VALUE{.scale = 0.8f, .color = Palette::GOLD};
+constexpr Place SUM_VALUE{.scale = 1.2f};
 constexpr Place DIVIDER{.at = {-170, 0}};
 constexpr float LINE_LENGTH = 2;
 

@@ -37,15 +37,15 @@ constexpr float PLUS_HEIGHT = 311;
 constexpr Place UNIT{.at = {-45, -36}, .scale = 0.7f, .anchor = Anchor::TOP_LEFT};
 constexpr engine::Point ERA_ON_UNIT{35, -40};
 constexpr float ERA_SCALE = 1.3f;
-constexpr Place STRENGTH{.at = {0, -235}, .scale = 0.8f};
-constexpr StockColumn::Look COLUMN{.left = {.at = {35, -56}, .scale = 0.8f, .z = 1},
-                                   .chosen = {.at = {0, -284}, .scale = 0.8f},
+constexpr Place STRENGTH{.at = {0, -227}, .scale = 0.8f};
+constexpr StockColumn::Look COLUMN{.left = {.at = {35, -48}, .scale = 0.8f, .z = 1},
+                                   .chosen = {.at = {0, -276}, .scale = 0.8f},
                                    .sign = "x"};
 
 // The sum, from the middle of its upper edge
 constexpr Place HEADING{.at = {0, -130}, .scale = 1.3f};
-constexpr Place PLAIN_TOTAL{.at = {0, -210}, .scale = 1.15f};
-constexpr Place UNITS{.at = {0, -80}, .scale = 0.8f, .color = Palette::GOLD};
+constexpr Place PLAIN_TOTAL{.at = {0, -198}, .scale = 1.15f};
+constexpr Place UNITS{.at = {0, -72}, .scale = 0.8f, .color = Palette::GOLD};
 constexpr Place UPPER_LINE{.at = {0, -110}};
 constexpr Place ARMIES{.at = {0, -135}, .scale = 1.3f};
 constexpr Place TACTIC_NAME{.at = {0, -180}, .scale = 0.85f};

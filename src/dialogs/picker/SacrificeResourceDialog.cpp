@@ -27,15 +27,15 @@ constexpr Wording WORDINGS[] = {
 constexpr engine::Point OK_BUTTON{130, -186};
 constexpr Place AMOUNT{.at = {-140, 100}};
 constexpr Place CHOSEN{.at = {-140, 20}, .color = Palette::GOLD};
-constexpr Place TOTAL{.at = {-140, -20}, .anchor = Anchor::TOP};
+constexpr Place TOTAL{.at = {-140, -10}, .anchor = Anchor::TOP};
 constexpr float TEXT_WIDTH = 230;
 
 constexpr float FIRST_COLUMN = 52;
 constexpr float COLUMN_WIDTH = 115;
 constexpr float PLUS_Y = 112;
 constexpr Place PICTURE{.at = {0, -62}};
-constexpr StockColumn::Look COLUMN{.left = {.at = {0, -115}, .scale = 0.8f, .color = Palette::GOLD},
-                                   .chosen = {.at = {0, -228}, .scale = 0.8f}};
+constexpr StockColumn::Look COLUMN{.left = {.at = {0, -107}, .scale = 0.8f, .color = Palette::GOLD},
+                                   .chosen = {.at = {0, -220}, .scale = 0.8f}};
 
 } // namespace
 

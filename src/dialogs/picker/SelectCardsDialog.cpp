@@ -39,7 +39,7 @@ constexpr Wording WORDINGS[] = {
 constexpr engine::Point OK_BUTTON{140, -185};
 constexpr Place TEXT{.at = {0, 135}};
 constexpr Place TAKEN_SCIENCE{.at = {0, 100}, .color = Palette::GOLD};
-constexpr Place SCIENCE_LEFT{.at = {262, 88}, .scale = 0.8f, .anchor = Anchor::RIGHT};
+constexpr Place SCIENCE_LEFT{.at = {262, 96}, .scale = 0.8f, .anchor = Anchor::RIGHT};
 constexpr Place WARNING{.at = {0, 62}, .scale = 0.9f, .color = Palette::TOO_DEAR};
 constexpr Place LINE{.at = {0, 40}};
 constexpr Place NO_CARDS{.at = {0, -50}};

@@ -77,7 +77,7 @@ const std::vector<Point> BURSTS[] = {
 
 /// From the middle of a place.
 constexpr Point SOURCE{0, 20};
-constexpr Point LABEL_RISE{0, 40};
+constexpr Point LABEL_RISE{0, 47};
 constexpr int SPARKS = 15;
 constexpr engine::Color LOSS_COLOR{204, 0, 0};
 
