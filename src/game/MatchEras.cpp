@@ -62,8 +62,8 @@ void Match::beginEra(int era) {
     if (era < ERA_II)
         return;
     for (const auto& player : players)
-        player->getCivilization()->getStats().addToStat({Stat::POPULATION_BONUS, -PopulationBank::getLostWithEra(era)},
-                                                        false);
+        player->getCivilization()->getStats().addToStat(
+            {Stat::POPULATION_BONUS, -PopulationBank::getLostWithEra(era)}, false);
     for (const auto& player : players)
         removeAntiques(*player, era - 2);
 }

@@ -95,8 +95,8 @@ void MatchMoves::chooseFromHand(HandRequest request) {
 // The card row
 
 void MatchMoves::take(Card* card, Done done) {
-    const Sound sound =
-        card->getKind() == Card::KIND_WONDER ? CivSoundManager::playPlayWonder : CivSoundManager::playCardDraw;
+    const Sound sound = card->getKind() == Card::KIND_WONDER ? CivSoundManager::playPlayWonder
+                                                             : CivSoundManager::playCardDraw;
     const auto takeNow = [=, this] { report(getRules().takeCard(getPlayer(), card), done, sound); };
     CardConfirmDialog::askToReplaceCivic(getDialogs(), card, ifConfirmed(takeNow, done));
 }

@@ -1,6 +1,7 @@
 // Match screens on several devices, joined by a stand-in for the game services.
 #include "dialogs/CurrentPlayerDialog.h"
 #include "dialogs/HandDialog.h"
+#include "framework/CivButton.h"
 #include "framework/StartScene.h"
 #include "game/player/Hand.h"
 #include "game/world/PendingAction.h"
@@ -242,6 +243,27 @@ TEST_F(OnlineMatchTest, TheLoupeOfTheJournalDoesNotAnswerForAnotherParticipant) 
     tap(NodeName::CONFIRM_FIGHT);
     pass(3);
     EXPECT_EQ(match().saveToString(), before);
+}
+
+TEST_F(OnlineMatchTest, TheOwnCityHasGreyButtonsOffTurnAndAMoveThatArrivesClosesItsDialogs) {
+    playToPolitics();
+    passPhases(1);
+    turnTo("ben");
+    const std::string before = match().saveToString();
+    scene().getScreens().openCard(card(Card::ID_BRONZE), CardOrigin::Map, {}, nullptr);
+    waitUntilIdle();
+    for (const char* button : {NodeName::BUILD, NodeName::DESTROY}) {
+        EXPECT_FALSE(static_cast<CivButton*>(find(button))->getIsEnabled());
+        tap(button);
+    }
+    EXPECT_EQ(dialogs->getDialogsCount(), 1);
+    EXPECT_EQ(match().saveToString(), before);
+
+    scene().getScreens().open(Panel::Storage, nullptr);
+    scene().getScreens().showSources(Stat::FOOD);
+    deliver(sent.back());
+    pass(5);
+    EXPECT_EQ(dialogs->getDialogsCount(), 0);
 }
 
 TEST_F(OnlineMatchTest, AnOlderOrDamagedTextLeavesMyMoves) {

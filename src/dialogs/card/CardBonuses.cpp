@@ -99,7 +99,8 @@ Lines describeProgrammer(const Sight& sight) {
     if (!sight.isStaffed() || lost == 0)
         return {};
     const BonusLine loss{"-" + std::to_string(lost) + "$", BonusLine::LOSS};
-    return sight.is(Card::TYPE_LAB) ? Lines{plus(sight.people * sight.card.getEra(), "#"), loss} : Lines{loss};
+    return sight.is(Card::TYPE_LAB) ? Lines{plus(sight.people * sight.card.getEra(), "#"), loss}
+                                    : Lines{loss};
 }
 
 Lines describeStatesman(const Sight& sight) {

@@ -112,9 +112,11 @@ std::vector<Yield> describeYield(const Card& technology, int people) {
         return {{describePerTurn(people * each.getCulture(), "#")}, describeScience(technology, people)};
     case Card::TYPE_RELIGION:
     case Card::TYPE_THEATER:
-        return {{describePerTurn(people * each.getCulture(), "#")}, {describeHappiness(people * each.getHappy())}};
+        return {{describePerTurn(people * each.getCulture(), "#")},
+                {describeHappiness(people * each.getHappy())}};
     case Card::TYPE_ARENA:
-        return {{describeAmount(people * each.getAttack(), "%")}, {describeHappiness(people * each.getHappy())}};
+        return {{describeAmount(people * each.getAttack(), "%")},
+                {describeHappiness(people * each.getHappy())}};
     default:
         return {{describeAmount(people * technology.getAttackStrength(), "%")}};
     }

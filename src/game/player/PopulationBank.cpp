@@ -31,7 +31,8 @@ constexpr Row ROWS[] = {
 // clang-format on
 
 const Row& getRow(int people) {
-    return *std::ranges::find_if(ROWS, [=](const Row& row) { return std::max(people, 0) >= row.leastPeople; });
+    return *std::ranges::find_if(ROWS,
+                                 [=](const Row& row) { return std::max(people, 0) >= row.leastPeople; });
 }
 
 } // namespace
