@@ -7,6 +7,7 @@
 #include "game/player/Civilization.h"
 #include "game/player/PopulationBank.h"
 #include "game/world/World.h"
+#include "view/NodeNames.h"
 
 #include <algorithm>
 
@@ -54,6 +55,7 @@ void addBadges(engine::Node& panel, const Civilization& civilization) {
         lost += PopulationBank::getLostWithEra(begun);
     const int gained = civilization.getPopulationBonus() + lost;
     addBadge(panel, std::to_string(-lost), ERA_LOSS);
+    addGroup(panel, ERA_LOSS)->setName(NodeName::LOST_CITIZENS);
     addPicture(panel, "civ/era_" + std::to_string(era) + ".png", ERA);
     addBadge(panel, (gained > 0 ? "+" : "") + std::to_string(gained), BONUS);
 }
@@ -61,6 +63,8 @@ void addBadges(engine::Node& panel, const Civilization& civilization) {
 /// A level that is asked for and not reached takes a discontent worker, or there is a revolt.
 void addFace(engine::Node& column, const Civilization& civilization, int level, const Place& place) {
     const int happy = civilization.getStatsCounted().getHappy();
+    if (level == civilization.getRequiredHappinessLevel())
+        addGroup(column, place)->setName(NodeName::NEEDED_HAPPINESS);
     if (level <= happy) {
         addNumber(column, std::to_string(level) + ">", place)->setColor(REACHED);
     } else if (level > civilization.getRequiredHappinessLevel()) {

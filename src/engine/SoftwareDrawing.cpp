@@ -1,6 +1,7 @@
 #include "engine/SoftwareDrawing.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 namespace engine {
@@ -77,6 +78,35 @@ void copy(SDL_Renderer* target, SDL_Texture* texture, const SDL_Vertex& corner, 
     setTint(texture, {255, 255, 255, SDL_ALPHA_OPAQUE});
 }
 
+SDL_Vertex getHalfway(const SDL_Vertex& one, const SDL_Vertex& other) {
+    return {{(one.position.x + other.position.x) / 2, (one.position.y + other.position.y) / 2},
+            one.color,
+            {(one.tex_coord.x + other.tex_coord.x) / 2, (one.tex_coord.y + other.tex_coord.y) / 2}};
+}
+
+float getDistance(const SDL_Vertex& one, const SDL_Vertex& other) {
+    return std::hypot(one.position.x - other.position.x, one.position.y - other.position.y);
+}
+
+/// SDL multiplies a triangle's area with its place in the texture, in 32 bits. A large picture would show
+/// parts of its neighbours on the page, so it is drawn in halves.
+void drawTurned(SDL_Renderer* target, SDL_Texture* texture, Quad quad) {
+    constexpr float LARGEST_AREA = 256 * 256;
+    const float firstSide = getDistance(quad[0], quad[1]);
+    const float secondSide = getDistance(quad[1], quad[2]);
+    if (firstSide * secondSide > LARGEST_AREA) {
+        const auto at = [&](std::size_t corner) { return quad[(corner + (firstSide < secondSide)) % 4]; };
+        const SDL_Vertex near = getHalfway(at(0), at(1));
+        const SDL_Vertex far = getHalfway(at(3), at(2));
+        drawTurned(target, texture, std::array{at(0), near, far, at(3)});
+        drawTurned(target, texture, std::array{near, at(1), at(2), far});
+        return;
+    }
+    constexpr int TRIANGLES[][3] = {{0, 1, 2}, {0, 2, 3}};
+    for (const auto& triangle : TRIANGLES)
+        SDL_RenderGeometry(target, texture, quad.data(), static_cast<int>(quad.size()), triangle, 3);
+}
+
 } // namespace
 
 bool isSoftware(SDL_Renderer* target) {
@@ -90,9 +120,7 @@ void drawInSoftware(SDL_Renderer* target, SDL_Texture* texture, Quad quad) {
         copy(target, texture, quad[0], quad[2]);
         return;
     }
-    constexpr int TRIANGLES[][3] = {{0, 1, 2}, {0, 2, 3}};
-    for (const auto& triangle : TRIANGLES)
-        SDL_RenderGeometry(target, texture, quad.data(), static_cast<int>(quad.size()), triangle, 3);
+    drawTurned(target, texture, quad);
 }
 
 } // namespace engine

@@ -31,6 +31,8 @@ public:
     // What is open; dialogs that are sliding out still count.
     Dialog* getByTag(int tag) const;
     bool isDialogVisible(int tag) const { return getByTag(tag) != nullptr; }
+    /// From the lowest to the uppermost.
+    const std::vector<Dialog*>& getDialogs() const { return dialogs; }
     int getDialogsCount() const { return static_cast<int>(dialogs.size()); }
     /// The uppermost one, or null.
     Dialog* getLastDialog() const { return dialogs.empty() ? nullptr : dialogs.back(); }

@@ -18,6 +18,7 @@
 #include "scene/PhaseEnding.h"
 #include "scene/Politics.h"
 #include "scene/Table.h"
+#include "tutorial/MatchWatcher.h"
 #include "view/GameGUI.h"
 #include "view/HandSprite.h"
 #include "view/map/Board.h"
@@ -148,7 +149,6 @@ void CivGameScene::giveUp() {
 // Dialogs and keys
 
 void CivGameScene::closeDialogs() {
-    // PENDING(missions): the lesson stays too.
     std::vector<int> staying{PauseDialog::TAG};
     if (ComputerTurns::isComputerOnTurn())
         staying.push_back(AiThinkDialog::TAG);
@@ -159,12 +159,13 @@ bool CivGameScene::isPaused() {
     return getDialogManager()->isDialogVisible(PauseDialog::TAG);
 }
 
-// PENDING(missions): the lessons hear of every dialog that is shown or closed.
-void CivGameScene::onDialogShown(int) {
+void CivGameScene::onDialogShown(int tag) {
     table->getBoard().stopFireworks();
+    lessons->happened(Happening::DialogShown, tag);
 }
 
 void CivGameScene::onDialogClosing(int tag) {
+    lessons->happened(Happening::DialogClosing, tag);
     if (tag == PauseDialog::TAG) {
         shield->runAction(engine::after(PAUSE_TO_UPDATES, [this] { updates->applyWaiting(); }));
         shield->runAction(engine::after(PAUSE_TO_COMPUTERS, [this] { computers->resume(); }));
@@ -193,9 +194,9 @@ void CivGameScene::goBack() {
 }
 
 bool CivGameScene::isClosableLastDialog() {
-    // PENDING(missions): nor a lesson.
     const Dialog* last = getDialogManager()->getLastDialog();
-    return !last || (last->getTag() != AiThinkDialog::TAG && last->getTag() != WelcomeTutorialDialog::TAG);
+    return !last || (last->getTag() != AiThinkDialog::TAG && last->getTag() != WelcomeTutorialDialog::TAG &&
+                     lessons->mayCloseDialog());
 }
 
 void CivGameScene::onEnterBackground() {

@@ -17,6 +17,7 @@ class GameClient;
 class HandOver;
 class MatchMoves;
 class MatchScreens;
+class MatchWatcher;
 class OnlineUpdates;
 class PhaseEnding;
 class Politics;
@@ -53,6 +54,7 @@ public:
     ComputerTurns& getComputers() const { return *computers; }
     OnlineUpdates& getUpdates() const { return *updates; }
     Finale& getFinale() const { return *finale; }
+    MatchWatcher& getLessons() const { return *lessons; }
 
     // What the rules and the table ask for
     void addTurnAction() override { history.add(); }
@@ -95,7 +97,7 @@ public:
     void giveUp() override;
 
     // Dialogs and keys
-    /// All but the pause menu, a lesson, and the computers' overlay while one of them is on turn.
+    /// All but the pause menu, and the computers' overlay while one of them is on turn.
     void closeDialogs();
     bool isPaused();
     void onKeyReleased(engine::Key key) override;
@@ -145,6 +147,7 @@ private:
     std::unique_ptr<ComputerTurns> computers;
     std::unique_ptr<OnlineUpdates> updates;
     std::unique_ptr<Finale> finale;
+    std::unique_ptr<MatchWatcher> lessons;
 };
 
 } // namespace zelvane::civ

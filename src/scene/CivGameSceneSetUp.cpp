@@ -4,6 +4,7 @@
 #include "game/DeveloperSetUp.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
+#include "game/MissionSetUp.h"
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
 #include "scene/CivGameScene.h"
@@ -16,6 +17,7 @@
 #include "scene/PhaseEnding.h"
 #include "scene/Politics.h"
 #include "scene/Table.h"
+#include "tutorial/Lessons.h"
 
 #include <algorithm>
 #include <set>
@@ -26,6 +28,8 @@ namespace {
 
 /// Above all dialogs that can be open at a time.
 constexpr int SHIELD_Z = 998;
+/// Above all that a lesson raises.
+constexpr float SHIELD_ORDER = 1000;
 
 int countOnlineSeats(const std::vector<std::string>& participantIds) {
     std::set<std::string> ids(participantIds.begin(), participantIds.end());
@@ -48,8 +52,9 @@ int countSeatsIn(const std::string& text) {
 bool begin(const engine::RefPtr<Match>& match) {
     gameClient->setMatch(match);
     match->initialize();
-    // PENDING(missions): a mission prepares its civilizations here.
-    if (!match->isMission())
+    if (match->isMission())
+        prepareMissionCivilization();
+    else
         applyDeveloperSetUp();
     for (const auto& player : match->getPlayers())
         player->getCivilization()->recountStats();
@@ -109,6 +114,7 @@ bool CivGameScene::init() {
 
     addShield();
     table = std::make_unique<Table>(*this);
+    lessons = std::make_unique<Lessons>(*this, *this, table->getHand(), [this] { finale->endMission(); });
     setKeysEnabled(true);
     getDialogManager()->setOnShowDialogListener([this](int tag) { onDialogShown(tag); });
     getDialogManager()->setOnCloseDialogListener([this](int tag) { onDialogClosing(tag); });
@@ -149,6 +155,7 @@ void CivGameScene::createContext(int seats) {
 void CivGameScene::addShield() {
     shield = engine::Node::create();
     shield->addTouchListener({.began = [this](const engine::Touch&) { return isLoading(); }});
+    shield->setGlobalOrder(SHIELD_ORDER);
     addChild(shield, SHIELD_Z);
 }
 

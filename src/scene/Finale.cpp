@@ -59,11 +59,9 @@ void Finale::resume() {
 }
 
 void Finale::announce() {
-    // PENDING(missions): the lesson closes too.
     scene.getDialogManager()->hideDialog(AiThinkDialog::TAG);
     CivSoundManager::playEndGame();
-    const Step sumUp = scene.unlessOutdated(
-        [this] { createSummary(MatchEnd::countEventsLeft())->open([this] { showNextEvent(); }); });
+    const Step sumUp = scene.unlessOutdated([this] { beginSummary(); });
     scene.whenGone(CivAlertDialog::TAG, [this, sumUp] {
         CivAlertDialog::create(scene.getDialogManager(), {.title = __("END_GAME"),
                                                           .text = __("IMPACTS_TIME"),
@@ -89,6 +87,16 @@ void Finale::endMission() {
 
 // The last events
 
+void Finale::beginSummary() {
+    EndGameSumDialog* summary = createSummary(MatchEnd::countEventsLeft());
+    // Nothing else leads to the result of the last mission, so closing the summary early must not lose it.
+    summary->setCallbackCancel([this] {
+        if (getMatch().isMission() && !areWinnersCrowned)
+            crownWinners();
+    });
+    summary->open([this] { showNextEvent(); });
+}
+
 PendingAction* Finale::resolveNextEvent() {
     const engine::RefPtr<PendingAction> event = MatchEnd::resolveNextEvent();
     if (event)
@@ -111,6 +119,7 @@ void Finale::showNextEvent() {
 }
 
 void Finale::crownWinners() {
+    areWinnersCrowned = true;
     if (getMatch().isMission())
         showMissionResult();
     else

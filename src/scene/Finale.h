@@ -42,6 +42,7 @@ public:
     void forgetEvents();
 
 private:
+    void beginSummary();
     /// Null when none is left.
     PendingAction* resolveNextEvent();
     void showNextEvent();
@@ -57,6 +58,7 @@ private:
     CivGameScene& scene;
     /// What the last events did, in the order in which they took place.
     std::vector<engine::RefPtr<PendingAction>> finalEvents;
+    bool areWinnersCrowned = false;
 };
 
 } // namespace zelvane::civ

@@ -18,6 +18,7 @@
 #include "scene/MatchScreens.h"
 #include "scene/Politics.h"
 #include "scene/Table.h"
+#include "tutorial/MatchWatcher.h"
 #include "view/HandSprite.h"
 
 namespace zelvane::civ {
@@ -71,7 +72,6 @@ void HandOver::begin() {
         scene.getFinale().begin();
         return;
     }
-    // PENDING(missions): the lessons hear that a phase has ended.
     scene.closeDialogs();
     if (ComputerTurns::isComputerOnTurn())
         scene.refresh(scene.unlessOutdated([this] { scene.getComputers().start(); }));
@@ -84,6 +84,9 @@ void HandOver::begin() {
 // A person's turn
 
 void HandOver::passToPerson() {
+    const int turn = getMatch().getTurnNumber();
+    const bool isNewTurn = std::exchange(lastTurnOfPerson, turn) != turn;
+    scene.getLessons().happened(isNewTurn ? Happening::TurnBegun : Happening::PoliticsEnded);
     showCurrentPlayerDialog(
         scene.unlessOutdated([this] { showEndEraDialog(scene.unlessOutdated([this] { beginTurn(); })); }));
 }
@@ -112,7 +115,6 @@ void HandOver::showEndEraDialog(Step then) {
     }
     CivSoundManager::playChangeEra();
     ChangeEraDialog::create(scene.getDialogManager(), std::move(then))->open();
-    // PENDING(missions): its lesson.
 }
 
 void HandOver::beginTurn() {
@@ -156,7 +158,7 @@ void HandOver::animateStartGame() {
     if (match.isMission(MISSION_NEIGHBOURS) || match.isMission(MISSION_LAST_TURN)) {
         scene.holdFor(BEFORE_FIRST_PHASE_PASSES, [this] { scene.endPhase(); });
     } else if (match.isMission()) {
-        // PENDING(missions): the first lesson.
+        scene.getLessons().happened(Happening::MatchOpened);
     } else if (match.getRoundNumber() == 0 && isPersonHereOnTurn()) {
         const Step openRow =
             scene.unlessOutdated([this] { scene.getScreens().open(Panel::CardRow, nullptr); });

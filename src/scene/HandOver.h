@@ -37,6 +37,8 @@ private:
     CivGameScene& scene;
     /// By seat.
     std::vector<int> erasSeen;
+    /// The number of the turn in which a person here last had to move or to answer.
+    int lastTurnOfPerson = -1;
 };
 
 } // namespace zelvane::civ

@@ -17,6 +17,7 @@
 #include "game/rules/Brain.h"
 #include "scene/CivGameScene.h"
 #include "scene/Table.h"
+#include "tutorial/MatchWatcher.h"
 
 namespace zelvane::civ {
 
@@ -74,6 +75,14 @@ std::function<void(bool)> MatchMoves::ifConfirmed(std::function<void()> next, co
     return [next = std::move(next), done](bool yes) { yes ? next() : done(false); };
 }
 
+PlayerMoves::Done MatchMoves::tellingLessons(Happening happening, int subject, Done done) {
+    return [=, this](bool isMade) {
+        if (isMade)
+            scene.getLessons().happened(happening, subject);
+        done(isMade);
+    };
+}
+
 void MatchMoves::pay(bool hasPayingCard, HandRequest request, PaidMove move, const Done& done, Sound sound) {
     const auto make = [=, this](Card* paying) {
         report(move(static_cast<ActionCard*>(paying)), done, sound);
@@ -106,7 +115,7 @@ void MatchMoves::take(Card* card, Done done) {
 void MatchMoves::addWorker(Done done) {
     if (!getRules().canAddFreeWorker(getPlayer()))
         return report(false, done);
-    // PENDING(missions): the lessons hear that a worker was bought.
+    done = tellingLessons(Happening::WorkerBought, 0, std::move(done));
     const auto buy = [=, this] {
         pay(
             getHand().hasCardsToIncreasePopulation(), {.purpose = HandPurpose::PayWorker},

@@ -17,6 +17,7 @@ class CivGameScene;
 class Hand;
 class Player;
 struct HandRequest;
+enum class Happening;
 
 /// Stands between the table and the rules. A move is a chain of questions (which building, which era, with
 /// which card) that ends in one call of the rules. Backing out of any question ends it silently, a refusal is
@@ -62,6 +63,8 @@ private:
     static std::function<void()> giveUp(const Done& done);
     /// For a confirmation.
     static std::function<void(bool yes)> ifConfirmed(std::function<void()> next, const Done& done);
+    /// The same end of a chain, but the lessons hear of a move that was made.
+    Done tellingLessons(Happening happening, int subject, Done done);
     /// Lets the player choose a card that pays for the move, if the hand holds one, and makes the move.
     void pay(bool hasPayingCard, HandRequest request, PaidMove move, const Done& done, Sound sound = nullptr);
     void chooseFromHand(HandRequest request);

@@ -17,6 +17,7 @@
 #include "scene/MatchScreens.h"
 #include "scene/Politics.h"
 #include "scene/Table.h"
+#include "tutorial/MatchWatcher.h"
 #include "view/GameGUI.h"
 #include "view/map/Board.h"
 #include "view/Pieces.h"
@@ -45,7 +46,7 @@ MapEffect getEffect(const Card& card) {
 } // namespace
 
 void MatchMoves::play(Card* card, PlayChoice choice, Done done) {
-    // PENDING(missions): the lessons hear of a card that was played.
+    done = tellingLessons(Happening::CardPlayed, card->getCardId(), std::move(done));
     const int kind = card->getKind();
     if (kind == Card::KIND_ACTION)
         playActionCard(static_cast<ActionCard*>(card), done);

@@ -22,6 +22,7 @@
 #include "scene/MatchMoves.h"
 #include "scene/Politics.h"
 #include "scene/Table.h"
+#include "tutorial/MatchWatcher.h"
 #include "view/HandSprite.h"
 
 namespace zelvane::civ {
@@ -50,9 +51,11 @@ void MatchScreens::openCard(Card* card, CardOrigin origin, engine::Point from, s
 void MatchScreens::open(Panel panel, std::function<void()> closed) {
     DialogManager* dialogs = &getDialogs();
     switch (panel) {
-    case Panel::CardRow:
-        return openUntil(TrackDialog::create(dialogs, *this, scene, scene.getTable().getHand()),
-                         std::move(closed));
+    case Panel::CardRow: {
+        TrackDialog* row = TrackDialog::create(dialogs, *this, scene, scene.getTable().getHand());
+        row->setTakenListener([this] { scene.getLessons().happened(Happening::CardTaken); });
+        return openUntil(row, std::move(closed));
+    }
 
     case Panel::City:
         return openOverview(OverviewPage::City, std::move(closed));
@@ -115,10 +118,15 @@ void MatchScreens::showCity(int seat) {
     const Match& match = *gameClient->getMatch();
     if (ComputerTurns::isComputerOnTurn() || (match.isMission() && !match.isMission(MISSION_LAST_TURN)))
         return;
-    // PENDING(missions): the last mission closes its lesson here, and opens the next when its city is back.
+    scene.getLessons().happened(Happening::CityChanging);
     scene.startLoading();
     gameClient->setActivePlayerPos(seat);
-    scene.getTable().getHand().hide([this] { scene.refresh([this] { scene.stopLoading(); }); });
+    scene.getTable().getHand().hide([this] {
+        scene.refresh([this] {
+            scene.stopLoading();
+            scene.getLessons().happened(Happening::CityShown);
+        });
+    });
 }
 
 void MatchScreens::showMissing(const char* name) {

@@ -17,6 +17,7 @@
 #include "scene/HandOver.h"
 #include "scene/Politics.h"
 #include "scene/Table.h"
+#include "tutorial/MatchWatcher.h"
 #include "view/HandSprite.h"
 #include "view/map/Board.h"
 
@@ -73,7 +74,7 @@ bool PhaseEnding::isAllowed() const {
     return gameClient->canShownSeatMove() && gameClient->isShownSeatPlayedHere() &&
            match.getCurrentPlayer()->isPlaying() && !waitsForParticipant &&
            !scene.getTable().isCardOnItsWay() && MissionRules(match).allowEndingPhase() &&
-           (isCorruptionExplained || !match.isMission(MISSION_WONDERS));
+           scene.getLessons().mayEndPhase();
 }
 
 void PhaseEnding::begin() {
@@ -131,9 +132,9 @@ void PhaseEnding::chooseDiscards(HandPurpose purpose) {
 }
 
 void PhaseEnding::handOver(const std::vector<int>& discards) {
+    scene.getLessons().happened(Happening::PhaseEnding);
     scene.getHandOver().noteEras();
     if (getMatch().getPhase() == Match::MAIN_PHASE) {
-        // PENDING(missions): the mission about events closes its lesson here.
         scene.getTable().getBoard().stopFireworks();
         scene.getTable().getBoard().setShowNextPlayerView(true);
         if (drawsCards())

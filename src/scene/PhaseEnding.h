@@ -1,8 +1,6 @@
 // From the tap on the sandglass to the moment when the match has taken the phase.
 #pragma once
 
-#include "engine/Property.h"
-
 #include <vector>
 
 namespace zelvane::civ {
@@ -20,9 +18,6 @@ public:
     /// Whether the person at the screen may end the phase now.
     bool isAllowed() const;
     void begin();
-
-    /// The mission about wonders goes on only after this lesson.
-    PROPERTY(bool, isCorruptionExplained, IsCorruptionExplained, false);
 
 private:
     void endForComputer();

@@ -47,7 +47,6 @@ void Politics::playPactCard(Card* card, int targetSeat, PlayerMoves::Done done) 
         return open(SelectCivADialog::create(scene.getDialogManager(), card, targetSeat, offer),
                     [done] { done(false); });
     offer(true);
-    // PENDING(missions): the mission about neighbours closes its lesson when the pact is offered.
 }
 
 void Politics::showPendingPact() {

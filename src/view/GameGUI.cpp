@@ -22,6 +22,7 @@
 #include "view/hud/Warnings.h"
 #include "view/map/Board.h"
 #include "view/MatchFlow.h"
+#include "view/NodeNames.h"
 
 #include <utility>
 
@@ -117,7 +118,7 @@ void GameGUI::addTopBand() {
     addSection<TurnInfo>(*this, HudPlace::TURN_INFO);
     addSection<PopulationPanel>(*this, HudPlace::POPULATION, [this] { addWorkerTapped(); });
     if (HudSection::isTaught(MISSION_WONDERS))
-        addSection<CorruptionCoins>(*this, HudPlace::CORRUPTION);
+        addSection<CorruptionCoins>(*this, HudPlace::CORRUPTION)->setName(NodeName::CORRUPTION);
 }
 
 void GameGUI::addCardIcons() {

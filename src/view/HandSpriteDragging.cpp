@@ -115,9 +115,7 @@ HandSprite::Grip HandSprite::letGo() {
     if (ended.dragging) {
         refreshSandglassHolder();
         getDialogs().hideDialog(DropDialog::TAG);
-        // A lesson may have raised the hand, and decides when it goes back.
-        if (!gameClient->getMatch()->isMission())
-            backToNormal();
+        backToNormal();
     }
     return ended;
 }

@@ -31,6 +31,8 @@ inline constexpr const char* GOVERNMENT = "government icon";
 inline constexpr const char* PACT = "pact icon";
 inline constexpr const char* TACTIC = "tactic bar";
 inline constexpr const char* ADD_WORKER = "add worker";
+inline constexpr const char* FREE_WORKERS = "free workers";
+inline constexpr const char* CORRUPTION = "corruption coins";
 inline constexpr const char* SANDGLASS = "sandglass";
 inline constexpr const char* JOURNAL_BUTTON = "journal button";
 inline constexpr const char* CITY_BUTTON = "city button";
@@ -85,6 +87,10 @@ inline constexpr const char* USE_MARSHAL = "use marshal";
 inline constexpr const char* EXCHANGE_GOODS = "exchange goods";
 inline constexpr const char* CANCEL_PACT = "cancel pact";
 
+// The population table
+inline constexpr const char* LOST_CITIZENS = "lost citizens";
+inline constexpr const char* NEEDED_HAPPINESS = "needed happiness";
+
 // Choosers and grids
 
 // Pickers
@@ -133,5 +139,8 @@ inline constexpr const char* RAISE_BID = "raise bid";
 inline constexpr const char* LOWER_BID = "lower bid";
 inline constexpr const char* SEND_UNITS = "send units";
 inline constexpr const char* SEND_CARDS = "send cards";
+inline constexpr const char* UNITS_TO_SEND = "units to send";
+inline constexpr const char* CARDS_TO_SEND = "cards to send";
+inline constexpr const char* LEFT_TO_PAY = "left to pay";
 
 } // namespace zelvane::civ::NodeName

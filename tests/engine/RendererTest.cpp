@@ -43,6 +43,19 @@ TEST_F(RendererTest, OnlyChangedPicturesAreDrawn) {
     }
 }
 
+TEST_F(RendererTest, ATurnedPictureAsLargeAsTheScreenKeepsItsColours) {
+    Sprite* band =
+        Sprite::createWithTexture(paint(2000, 8, [](int x, int) { return x < 1000 ? RED : GREEN; }));
+    band->setPosition(426, 268);
+    band->setScale(0.27f, 107);
+    band->setRotation(90);
+    scene->addChild(band);
+    for (const float x : {10.0f, 400.0f, 840.0f}) {
+        EXPECT_EQ(getColorAt({x, 500}), RED) << x;
+        EXPECT_EQ(getColorAt({x, 30}), GREEN) << x;
+    }
+}
+
 TEST_F(RendererTest, LargePicturesAreBlendedOnlyWhereTheGroundShinesThrough) {
     Sprite* cover = createBlock(RED, 400, 300);
     scene->addChild(cover);

@@ -103,13 +103,14 @@ void PaymentPanel::addTable(Node& body, const ColonyMeans& means) {
     addText(body, __("SEND_UNITS_TO_COLONY"), TITLE);
     addText(body, __("MAX"), MAX_HEAD);
     addText(body, __("PAYED"), PAID_HEAD);
-    addText(body, __("TO_PAY"), TO_PAY_TITLE);
+    addText(body, __("TO_PAY"), TO_PAY_TITLE)->setName(NodeName::LEFT_TO_PAY);
     for (const Place& line : LINES)
         addPicture(body, "civ/hr.png", line);
     addUprightLine(body, UPRIGHT_LINE_LENGTH, UPRIGHT_LINE);
 
-    addNumber(body, TextStat::describe(means.units, Stat::ATTACK), MAX);
-    addNumber(body, TextStat::describe(means.cards, Stat::MILITARY_CARDS), MAX.movedBy(TO_CARDS));
+    addNumber(body, TextStat::describe(means.units, Stat::ATTACK), MAX)->setName(NodeName::UNITS_TO_SEND);
+    addNumber(body, TextStat::describe(means.cards, Stat::MILITARY_CARDS), MAX.movedBy(TO_CARDS))
+        ->setName(NodeName::CARDS_TO_SEND);
     unitsPaidLabel = addNumber(body, describeNavigation(0), PAID);
     cardsPaidLabel = addNumber(body, describeNavigation(0), PAID.movedBy(TO_CARDS));
     toPayLabel = addNumber(body, describeNavigation(price), TO_PAY);

@@ -117,7 +117,7 @@ void TrackDialog::onCardPressed(const engine::Touch& touch) {
 }
 
 void TrackDialog::onCardMoved(const engine::Touch& touch) {
-    if (!isLifted() && isDrag(touch))
+    if (takesDrags && !isLifted() && isDrag(touch))
         lift();
     if (!isLifted())
         return;
@@ -128,7 +128,7 @@ void TrackDialog::onCardMoved(const engine::Touch& touch) {
 
 void TrackDialog::onCardReleased(const engine::Touch& touch) {
     if (!isLifted())
-        return openCard();
+        return takesTaps ? openCard() : letGo();
     onCardMoved(touch);
     drop();
 }
@@ -190,6 +190,8 @@ void TrackDialog::take(bool thenClose) {
     if (!gameClient->getBrain()->takeCard(gameClient->getActivePlayer(), card))
         return refresh();
     flow.refreshTable(MapEffect::None, nullptr);
+    if (takenListener)
+        takenListener();
     if (!thenClose)
         return;
     close();

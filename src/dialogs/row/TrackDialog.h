@@ -23,6 +23,12 @@ public:
 
     void cancelMove() override;
 
+    // For lessons
+    void allowTapping(bool isAllowed) { takesTaps = isAllowed; }
+    void allowDragging(bool isAllowed) { takesDrags = isAllowed; }
+    /// Hears of every card that was dragged out of the row.
+    void setTakenListener(std::function<void()> listener) { takenListener = std::move(listener); }
+
 protected:
     void onShowStart() override;
     void onCloseStart() override;
@@ -53,6 +59,9 @@ private:
     engine::Node* deck = nullptr;
     /// From the held card's corner to the finger.
     engine::Point grip;
+    bool takesTaps = true;
+    bool takesDrags = true;
+    std::function<void()> takenListener;
 };
 
 } // namespace zelvane::civ

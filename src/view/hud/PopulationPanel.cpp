@@ -57,6 +57,7 @@ bool canShownSeatBuyWorker() {
 
 bool PopulationPanel::init() {
     row = addGroup(*this);
+    row->setName(NodeName::FREE_WORKERS);
     button = put(*this, CivButton::create(""), BUTTON);
     button->setName(NodeName::ADD_WORKER);
     button->setTouchHandler(onTap([this](Node*) { tapped(); }));

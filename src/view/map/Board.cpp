@@ -180,20 +180,6 @@ void Board::slotClicked(const Slot& slot) {
         screens.openCard(card, CardOrigin::Map, slot.getMiddleInWorld(), nullptr);
 }
 
-// Lessons
-
-void Board::bringSlotsToFront(const std::vector<Site>& sites) {
-    for (Slot* slot : slots) {
-        if (std::ranges::count(sites, slot->getSite()))
-            slot->bringToFront();
-    }
-}
-
-void Board::bringSlotsToNormal() {
-    for (Slot* slot : slots)
-        slot->bringToNormal();
-}
-
 // The hand
 
 void Board::handShown() {

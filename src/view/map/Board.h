@@ -46,11 +46,6 @@ public:
     /// Its lower left corner.
     engine::Point getSlotPosition(int type) const;
 
-    // Lessons
-    /// Lifts these places above all dialogs.
-    void bringSlotsToFront(const std::vector<Site>& sites);
-    void bringSlotsToNormal();
-
     // The hand, which covers the lower edge while it is open
     void handShown();
     void handHidding();

@@ -15,7 +15,6 @@ constexpr engine::Size BUILDING_SIZE{160, 100};
 constexpr engine::Size WONDER_SIZE{192, 100};
 constexpr int GROUND_Z = 1;
 constexpr int FRONTMOST_Z = 1000;
-constexpr float RAISED_ORDER = 9999;
 
 constexpr int CHANGE_ACTION = 1;
 /// An empty place waits a little, for the card that flies there.
@@ -49,10 +48,6 @@ Slot::Slot(const SitePlan& plan, engine::Node& fireworks, Tapped tapped)
 
 engine::Point Slot::getMiddleInWorld() const {
     return convertToWorldSpace(scaled(getMiddleUnits(*this)));
-}
-
-void Slot::bringToFront() {
-    setGlobalOrder(RAISED_ORDER);
 }
 
 void Slot::refresh(const SiteContents& contents, bool animate, MapEffect effect) {

@@ -29,10 +29,6 @@ public:
 
     void refresh(const SiteContents& contents, bool animate, MapEffect effect);
 
-    // Above all dialogs, for a lesson; that outlasts a change of the picture.
-    void bringToFront();
-    void bringToNormal() { setGlobalOrder(0); }
-
 private:
     /// What has begun to fade and must be shown anew, even if the contents change back meanwhile.
     struct Stale {

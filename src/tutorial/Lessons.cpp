@@ -1,0 +1,145 @@
+#include "tutorial/Lessons.h"
+
+#include "dialogs/PauseDialog.h"
+#include "framework/Scene.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "tutorial/HelpDialog.h"
+#include "tutorial/Student.h"
+#include "view/MatchFlow.h"
+#include "view/Pieces.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr float SECONDS_BETWEEN_LOOKS = 0.01f;
+
+} // namespace
+
+Lessons::Lessons(Scene& screen, MatchFlow& flow, HandSprite& hand, std::function<void()> winMission)
+    : screen(screen), flow(flow), hand(hand), winMission(std::move(winMission)),
+      course(findCourse(gameClient->getMatch()->getMissionId())), clock(addGroup(screen)) {}
+
+DialogManager& Lessons::getDialogs() const {
+    return *screen.getDialogManager();
+}
+
+// Listening
+
+void Lessons::happened(Happening happening, int subject) {
+    if (!course || gameClient->getMatch()->isEnded() || subject == HelpDialog::TAG)
+        return;
+    const Cue cue{happening, subject};
+    if (happening == Happening::PhaseEnding)
+        closePage();
+    else if (happening == Happening::DialogClosing)
+        reportWhenGone(subject);
+    else if (cue == Cue{Happening::DialogGone, PauseDialog::TAG} && heldByPause)
+        carryOut(*std::exchange(heldByPause, std::nullopt));
+
+    const Script script = course->getScript(Student(getDialogs(), bookmarksSeen));
+    const auto row =
+        std::ranges::find_if(script, [&](const ScriptRow& row) { return row.cue == cue && row.holds; });
+    if (row != script.end())
+        follow(row->step);
+}
+
+void Lessons::reportWhenGone(int dialogTag) {
+    clock->runAction(engine::after(SECONDS_BETWEEN_LOOKS, [this, dialogTag] {
+        const Dialog* dialog = getDialogs().getByTag(dialogTag);
+        if (dialog && dialog->getHidding())
+            reportWhenGone(dialogTag);
+        else
+            happened(Happening::DialogGone, dialogTag);
+    }));
+}
+
+bool Lessons::mayEndPhase() const {
+    return !course || course->neededToEndPhase == Page::NO_BOOKMARK ||
+           bookmarksSeen.contains(course->neededToEndPhase);
+}
+
+bool Lessons::mayCloseDialog() const {
+    const Dialog* last = getDialogs().getLastDialog();
+    // A step that waits is about the dialog that is open now.
+    return !last || last->getTag() == PauseDialog::TAG ||
+           (last->getTag() != HelpDialog::TAG && !clock->hasAction(WAITING));
+}
+
+// Following the script
+
+void Lessons::follow(const Step& step) {
+    closePage();
+    stopWaiting();
+    if (step.seconds == 0)
+        return carryOut(step);
+    if (step.kind == Step::WIN)
+        return clock->runAction(engine::after(step.seconds, [this] { win(); }));
+    flow.startLoading();
+    clock->runAction(engine::after(step.seconds,
+                                   [this, step] {
+                                       stopWaiting();
+                                       carryOut(step);
+                                   }),
+                     WAITING);
+}
+
+void Lessons::stopWaiting() {
+    heldByPause.reset();
+    if (!clock->hasAction(WAITING))
+        return;
+    clock->stopAction(WAITING);
+    flow.stopLoading();
+}
+
+void Lessons::carryOut(const Step& step) {
+    if (getDialogs().isDialogVisible(PauseDialog::TAG)) {
+        heldByPause = step;
+        return;
+    }
+    switch (step.kind) {
+    case Step::SHOW_PAGE:
+        return showPage(*std::ranges::find(course->pages, step.bookmark, &Page::bookmark));
+    case Step::OPEN_DIALOG:
+        return step.createDialog(&getDialogs())->open();
+    case Step::WIN:
+        return win();
+    case Step::CLOSE_PAGE:
+        return;
+    }
+}
+
+// Pages
+
+void Lessons::showPage(const Page& page) {
+    bookmarksSeen.insert(page.bookmark);
+    HelpDialog::create(&getDialogs(), page, hand, [this, &page] { onButtonTapped(page); })->open();
+}
+
+void Lessons::closePage() {
+    getDialogs().hideDialog(HelpDialog::TAG);
+}
+
+void Lessons::onButtonTapped(const Page& page) {
+    closePage();
+    if (page.button == Page::NEXT)
+        showPage(*std::next(&page));
+    else if (page.button == Page::FINISH)
+        win();
+    else
+        happened(Happening::PageRead, page.bookmark);
+}
+
+void Lessons::win() {
+    if (!std::exchange(course, nullptr))
+        return;
+    stopWaiting();
+    getDialogs().hideAllDialogs();
+    winMission();
+}
+
+} // namespace zelvane::civ
