@@ -36,6 +36,7 @@ constexpr Habit HABITS[] = {
     {"PauseDialog",  "SETTINGS",             {0.1,     0.3,      0}},
 
     {TABLE,          SANDGLASS,              {0.2,     1,        100}},
+    {TABLE,          PORTRAIT,               {0.1,     0.5,      3}},
     {TABLE,          CARD_ROW_BUTTON,        {8,       2,        1}},
     {TABLE,          CIVIL_TAB,              {5,       2,        1}},
     {TABLE,          MILITARY_TAB,           {1,       2,        1}},
