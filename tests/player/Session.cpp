@@ -25,7 +25,14 @@ constexpr int CARELESSNESS[] = {0, 10, 10, 30, 30, 60};
 constexpr int TOUCHES_OF_A_SPELL = 5;
 constexpr int MOST_PATIENCE_FOR_POLITICS = 10;
 constexpr int MOST_PATIENCE = 50;
+constexpr int MOST_PATIENCE_FOR_LESSONS = 300;
 constexpr int TOUCHES_AFTER_THE_END = 60;
+
+int getMostPatience(const Match& match) {
+    if (match.isMission())
+        return MOST_PATIENCE_FOR_LESSONS;
+    return match.getPhase() == Match::POLITICAL_PHASE ? MOST_PATIENCE_FOR_POLITICS : MOST_PATIENCE;
+}
 
 } // namespace
 
@@ -70,6 +77,7 @@ void Session::play() {
 
 void Session::setUpDevice() {
     setenv("LC_ALL", dice.oneIn(3) ? "pl_PL.UTF-8" : "en_US.UTF-8", true);
+    setenv("SDL_AUDIODRIVER", "none", true);
     engine::Store::shared().open("");
     engine::Files::setWritableDirectory(files.str());
     engine::Director::get().setView(engine::View::createWithoutWindow(dice.pick(DISPLAYS)));
@@ -131,8 +139,7 @@ void Session::takeStep() {
 
 Mood Session::chooseMood() {
     if (watch.getTouchesInPhase() <= 1) {
-        const bool isPolitics = Watch::getMatch()->getPhase() == Match::POLITICAL_PHASE;
-        patience = 2 + dice.below(isPolitics ? MOST_PATIENCE_FOR_POLITICS : MOST_PATIENCE);
+        patience = 2 + dice.below(getMostPatience(*Watch::getMatch()));
     }
     if (dice.oneIn(TOUCHES_OF_A_SPELL))
         spell = dice.below(100) < carelessness ? Mood::Careless : Mood::Sensible;

@@ -75,15 +75,6 @@ bool isInHand(const Node& node) {
     return isOneOf<HandSprite>(node) || (node.getParent() && isInHand(*node.getParent()));
 }
 
-bool isWithinReach(const Node& node, engine::Point place) {
-    for (const Node* frame = &node; frame; frame = frame->getParent()) {
-        if (frame->clipsAway(place))
-            return false;
-    }
-    const engine::Director& director = engine::Director::get();
-    return engine::Rect(director.getVisibleOrigin(), director.getVisibleSize()).contains(place);
-}
-
 bool isUnreadable(const std::string& text) {
     const bool isKey = text.find('_') != std::string::npos && text.find(' ') == std::string::npos &&
                        std::isupper(text[0]) && std::isupper(text[1]);
@@ -101,6 +92,15 @@ std::string Sight::getClassName(const std::type_info& type) {
         abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), std::free);
     const std::string name = demangled.get();
     return name.substr(name.rfind(':') + 1);
+}
+
+bool Sight::isWithinReach(const Node& node, engine::Point place) {
+    for (const Node* frame = &node; frame; frame = frame->getParent()) {
+        if (frame->clipsAway(place))
+            return false;
+    }
+    const engine::Director& director = engine::Director::get();
+    return engine::Rect(director.getVisibleOrigin(), director.getVisibleSize()).contains(place);
 }
 
 Sight::Sight() {

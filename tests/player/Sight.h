@@ -39,6 +39,8 @@ public:
 
     /// The layer of the running scene.
     static Scene& getScreen();
+    /// On the screen, and not scrolled away.
+    static bool isWithinReach(const engine::Node& node, engine::Point place);
     /// Without its namespaces.
     static std::string getClassName(const std::type_info& type);
 

@@ -150,7 +150,7 @@ void TouchPlayer::enter(int mission, bool wantsSavedMatch) {
     const Sight sight = look();
     if (sight.getPlace() == "ChooseMissionDialog" && isMissionId(mission)) {
         announce(sight, "choose mission " + std::to_string(mission));
-        tap("item_" + std::to_string(mission));
+        headForMission(mission);
     } else if (sight.getPlace() == "ChooseMissionDialog" || sight.getPlace() == "CivConfirmDialog") {
         announce(sight, "press back");
         pressBack();
@@ -166,6 +166,17 @@ void TouchPlayer::enter(int mission, bool wantsSavedMatch) {
             tapPlayMode(isMissionId(mission) ? PLAY_ALONE : PLAY_PASS_AND_PLAY);
     }
     wait(2 * MOVEMENT);
+}
+
+/// The missions stand in a row that scrolls.
+void TouchPlayer::headForMission(int mission) {
+    const engine::Node& button = *find("item_" + std::to_string(mission))->getChildByName("button_main");
+    const Point place = getMiddle(button);
+    const Point middle{toWorld({0.5f, 0}).x, place.y};
+    if (Sight::isWithinReach(button, place))
+        tapAt(place);
+    else
+        drag(middle, middle - (place - middle) / 2);
 }
 
 void TouchPlayer::tapPlayMode(int mode) {

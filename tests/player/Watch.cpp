@@ -11,6 +11,8 @@
 #include "scene/CivGameScene.h"
 #include "scene/ComputerTurns.h"
 #include "scene/Table.h"
+#include "tutorial/Course.h"
+#include "tutorial/HelpDialog.h"
 #include "view/DragOverlay.h"
 #include "view/HandSprite.h"
 #include "view/NodeNames.h"
@@ -145,6 +147,7 @@ const std::map<int, const char*> MOVES_BY_CARD_KIND = {
     {Card::KIND_PACT, "offer a pact"},
 };
 
+constexpr const char* PAGES = "pages of the missions";
 constexpr const char* MOVES_MADE = "moves of people";
 constexpr const char* CARDS_ANSWERED = "cards that waited for a person, by id";
 
@@ -208,6 +211,7 @@ void Watch::readLog() {
 
 void Watch::followMatch(const Match& match) {
     noteMoves(match);
+    notePage(match);
     const std::string now = describePhase(match);
     if (std::exchange(phase, now) == now)
         return;
@@ -245,6 +249,18 @@ void Watch::noteDialog() {
     const std::type_info* type = dialog ? &typeid(*dialog) : nullptr;
     if (std::exchange(lastDialog, type) != type && type)
         reach.countDialog(*type);
+}
+
+void Watch::notePage(const Match& match) {
+    const HelpDialog* lesson = HelpDialog::find(*Sight::getScreen().getDialogManager());
+    const Page* page = lesson ? &lesson->getPage() : nullptr;
+    if (std::exchange(lastPage, page) == page || !page)
+        return;
+    int number = 0;
+    for (const Page& known : findCourse(match.getMissionId())->pages) {
+        const std::string name = std::to_string(match.getMissionId()) + "." + std::to_string(++number);
+        &known == page ? reach.count(PAGES, name) : reach.know(PAGES, name);
+    }
 }
 
 void Watch::noteMoves(const Match& match) {

@@ -11,6 +11,7 @@ namespace zelvane::civ {
 class Match;
 class Reach;
 class Sight;
+struct Page;
 
 /// Throws `std::runtime_error` at the first fault, and notes what is reached on the way. While it lives it
 /// reads the game's log.
@@ -34,6 +35,7 @@ private:
     void followMatch(const Match& match);
     void checkWhatLingers(float seconds, bool isFingerDown);
     void noteDialog();
+    void notePage(const Match& match);
     void noteMoves(const Match& match);
     void noteQuestion(const Match& match);
 
@@ -42,6 +44,7 @@ private:
     std::streambuf* formerLog;
     std::string phase;
     const std::type_info* lastDialog = nullptr;
+    const Page* lastPage = nullptr;
     int touchesInPhase = 0;
     /// Its turn and its number.
     std::pair<int, int> lastNotedMove;
