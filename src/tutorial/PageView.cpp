@@ -32,7 +32,7 @@ constexpr float BELOW_TEACHER = 14;
 constexpr float MARGIN = 26;
 /// A column begins below the rings, but further up if it would reach down to the hand.
 constexpr float COLUMN_TOP = 132;
-constexpr float ABOVE_HAND = 215;
+constexpr float ABOVE_HAND = 232;
 constexpr float BUTTON_Y = 50;
 constexpr float BUTTON_SCALE = 0.9f;
 /// What a row leaves free for the button at its right end.
