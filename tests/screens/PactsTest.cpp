@@ -105,6 +105,8 @@ TEST_F(PactsTest, ThePartnerWhoWasOfferedSideAOfTheTradeRoutesGetsIt) {
 TEST_F(PactsTest, ClosingOffersNothingAndAnswersNothing) {
     startPolitics({PERSON, PERSON, PERSON});
     playAgainst(Card::ID_TRADE_ROUTES_AGREEMENT, 1);
+    choose(Dialog::CLOSE_BUTTON);
+    EXPECT_EQ(find(NodeName::BIG_CARD)->getOpacity(), 255) << "the card that was played from is back";
     dismissDialogs();
     EXPECT_FALSE(pendingAction());
     civilization(0).getMilitaryHand()->setCards({});

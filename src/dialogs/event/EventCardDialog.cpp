@@ -41,12 +41,13 @@ constexpr Place COUNTER_PICTURE{.at = {30, 0}, .scale = 0.8f};
 constexpr float COUNTER_SECONDS = 0.2f;
 
 // On the panel
-constexpr Place MAIN_BUTTON{.at = {150, 40}, .z = 20};
-constexpr Place LEFT_BUTTON{.at = {90, 40}, .z = 20};
-constexpr Place RIGHT_BUTTON{.at = {195, 40}, .z = 20};
-constexpr Place WIDE_MAIN_BUTTON{.at = {170, 40}, .z = 20};
-constexpr Place BID_BUTTON{.at = {105, 40}, .z = 20};
-constexpr Place PASS_BUTTON{.at = {240, 40}, .z = 20};
+constexpr float BUTTONS_Y = 48;
+constexpr Place MAIN_BUTTON{.at = {150, BUTTONS_Y}, .z = 20};
+constexpr Place LEFT_BUTTON{.at = {90, BUTTONS_Y}, .z = 20};
+constexpr Place RIGHT_BUTTON{.at = {195, BUTTONS_Y}, .z = 20};
+constexpr Place WIDE_MAIN_BUTTON{.at = {170, BUTTONS_Y}, .z = 20};
+constexpr Place BID_BUTTON{.at = {105, BUTTONS_Y}, .z = 20};
+constexpr Place PASS_BUTTON{.at = {240, BUTTONS_Y}, .z = 20};
 constexpr Place NARROW_MAIN_BUTTON{.at = {20, 80}, .z = 20};
 
 constexpr const char* YES_ICON = "civ/ico_check.png";

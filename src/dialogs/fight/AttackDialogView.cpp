@@ -58,7 +58,9 @@ constexpr float ROOM_FOR_LOOT = 40;
 
 constexpr Place PORTRAIT{.at = {0, 112}, .scale = 0.9f, .z = 1};
 constexpr engine::Point GLOW_SCALE{1.25f, 2};
-constexpr Place VERSUS{.at = {47, 112}, .scale = 1.3f};
+constexpr Place VERSUS{.at = {47, 96}, .scale = 1.3f};
+constexpr Place CARD_NAME{.at = {47, 138}, .scale = 0.9f, .color = Palette::GOLD, .wrapAt = 130};
+constexpr float CARD_NAME_WIDTH = 120;
 constexpr Place CARD{.at = {-240, 105}};
 constexpr Place LOUPE{.at = {8, 88}, .scale = 0.55f};
 constexpr float STAKE_BUTTON_SCALE = 0.55f;
@@ -134,6 +136,7 @@ void AttackDialog::addCard() {
     const std::string file =
         fight.isWar() ? "civ/war_" + std::to_string(fight.card->getCardId()) + ".png" : "civ/aggression.png";
     engine::Sprite* picture = addPicture(*table, file, CARD);
+    shrinkToWidth(*addText(*table, fight.card->getName(), CARD_NAME), CARD_NAME_WIDTH);
     const auto look = [this, picture] {
         CivSoundManager::playClick();
         CardDialogNext::create(getDialogManager(), fight.card, picture->convertToWorldSpace({}))->open();

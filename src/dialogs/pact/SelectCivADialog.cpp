@@ -1,9 +1,12 @@
 #include "dialogs/pact/SelectCivADialog.h"
 
+#include "dialogs/card/CardDialog.h"
 #include "framework/CivSoundManager.h"
+#include "framework/DialogManager.h"
 #include "framework/Language.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
+#include "view/BigSpriteCard.h"
 #include "view/Buttons.h"
 #include "view/Motion.h"
 #include "view/NodeNames.h"
@@ -15,6 +18,7 @@ namespace {
 
 constexpr float SWAP_BUTTON_SCALE = 0.8f;
 constexpr float SWAP_SECONDS = 0.2f;
+constexpr float FADE_SECONDS = 0.25f;
 
 } // namespace
 
@@ -33,6 +37,22 @@ bool SelectCivADialog::init() {
     addButton(NodeName::OFFER_PACT, "civ/ico_check.png", PANEL.getMiddle(),
               [this] { decide([this] { chosen(takesSideA); }); });
     return true;
+}
+
+void SelectCivADialog::onShowStart() {
+    PactDialog::onShowStart();
+    fadeCardBelow(engine::fadeOut(FADE_SECONDS));
+}
+
+void SelectCivADialog::onCloseStart() {
+    PactDialog::onCloseStart();
+    fadeCardBelow(engine::fadeIn(FADE_SECONDS));
+}
+
+void SelectCivADialog::fadeCardBelow(engine::ActionPtr fade) {
+    const auto* below = dynamic_cast<BigCardDialog*>(getDialogManager()->getByTag(CardDialog::TAG));
+    if (below && !below->getHidding())
+        below->getBigCard()->runAction(std::move(fade));
 }
 
 void SelectCivADialog::swapSides() {

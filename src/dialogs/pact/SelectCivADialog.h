@@ -19,8 +19,14 @@ public:
     bool init() override;
     int getDialogTag() const override { return TAG; }
 
+protected:
+    void onShowStart() override;
+    void onCloseStart() override;
+
 private:
     void swapSides();
+    /// A pact that is played from its large picture would be seen twice.
+    void fadeCardBelow(engine::ActionPtr fade);
 
     Card* pact;
     int partner;

@@ -29,7 +29,7 @@ constexpr struct {
     {Anchor::BOTTOM_LEFT, {40, 25}, -90},
 };
 constexpr Point THREATS{120, 85};
-constexpr Point OWN_WAR{-50, 85};
+constexpr Point OWN_WAR{-68, 85};
 constexpr Point MARK_STEP{70, 0};
 constexpr Point OUT_OF_SIGHT{0, -90};
 constexpr float SLIDE_SECONDS = 0.2f;
