@@ -10,14 +10,12 @@ namespace zelvane::civ {
 template <class Base>
 class Fading : public Base {
 public:
-    static constexpr float FADE_TIME = 0.3f;
-
     using Base::Base;
 
     void show(std::function<void()> shown) override {
         this->onShowStart();
         this->setOpacity(0);
-        this->runAction(engine::sequence(engine::fadeIn(FADE_TIME),
+        this->runAction(engine::sequence(engine::fadeIn(getFadeTime()),
                                          engine::call([this] { this->onShowEnd(); }),
                                          engine::call(std::move(shown))));
     }
@@ -25,10 +23,14 @@ public:
     void hide(std::function<void()> hidden) override {
         this->onCloseStart();
         this->stopAllActions();
-        this->runAction(engine::sequence(engine::fadeOut(FADE_TIME),
+        this->runAction(engine::sequence(engine::fadeOut(getFadeTime()),
                                          engine::call([this] { this->onCloseEnd(); }),
                                          engine::call(std::move(hidden))));
     }
+
+protected:
+    /// In seconds.
+    virtual float getFadeTime() const { return 0.3f; }
 };
 
 } // namespace zelvane::civ

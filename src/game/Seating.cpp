@@ -3,6 +3,7 @@
 #include "framework/CivPersistentData.h"
 #include "framework/Language.h"
 #include "framework/PersistentData.h"
+#include "game/player/Player.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -55,9 +56,13 @@ int findUnusedFace() {
     return face;
 }
 
+std::string getDefaultName(int seat) {
+    return __("PLAYER_NAME") + " " + std::to_string(seat + 1);
+}
+
 void nameIfNameless(int seat) {
     if (Seating::isPerson(seat) && Stored::getPlayerName(seat).empty())
-        Stored::setPlayerName(seat, __("PLAYER_NAME") + " " + std::to_string(seat + 1));
+        Stored::setPlayerName(seat, getDefaultName(seat));
 }
 
 } // namespace
@@ -76,6 +81,19 @@ std::string Seating::getName(int seat) {
     if (isPerson(seat))
         return Stored::getPlayerName(seat);
     return PersistentData::getComputerAvatars().at(Stored::getPlayerIndex(seat)).getName();
+}
+
+bool Seating::hasDefaultName(int seat) {
+    for (int namesake = 0; namesake < SEATS; ++namesake) {
+        if (getName(seat) == getDefaultName(namesake))
+            return true;
+    }
+    return false;
+}
+
+std::string Seating::getColor(int seat) {
+    const auto isEarlier = [seat](int other) { return other < seat; };
+    return Player::getColorByPos(int(std::ranges::count_if(getTakenSeats(), isEarlier)));
 }
 
 void Seating::take(int seat, Occupant occupant) {

@@ -23,6 +23,10 @@ public:
     static bool isPerson(int seat);
     /// Of a computer, the name of its level.
     static std::string getName(int seat);
+    /// The person is still called after a seat, this one or the one before a shuffle.
+    static bool hasDefaultName(int seat);
+    /// The one that its player will have in the match, where empty seats don't count.
+    static std::string getColor(int seat);
 
     /// A person gets the first face that no seat has, and the name last typed there; a computer the highest
     /// level.

@@ -99,10 +99,6 @@ void CivStartScene::startQuickOnlineGame() {
         showPleaseLoginToast();
 }
 
-std::string CivStartScene::describeMissing(const char* part) {
-    return replacePlaceholder(__("STILL_TO_COME_%s"), "%s", __(part));
-}
-
 void CivStartScene::continueGame() {
     loadMatch({.newGame = false});
 }

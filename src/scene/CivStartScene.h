@@ -7,8 +7,7 @@
 
 namespace zelvane::civ {
 
-/// The base class builds and moves the menu; this one starts what was chosen, and says so when that part of
-/// the game is still to come.
+/// The base class builds and moves the menu; this one starts what was chosen.
 class CivStartScene : public StartScene {
 public:
     /// The sign that an answer of the activity is awaited.
@@ -20,9 +19,6 @@ public:
 
     bool init() override;
     engine::Node* getLoading() override { return getChildByTag(LOADING_TAG); }
-
-    /// Says that a part of the game, named by the key of a text, is still to come.
-    static std::string describeMissing(const char* part);
 
 protected:
     void showHelp() override;

@@ -12,11 +12,9 @@
 #include "dialogs/RevolutionDialog.h"
 #include "dialogs/row/TrackDialog.h"
 #include "dialogs/StorageDialog.h"
-#include "framework/Toast.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "scene/CivGameScene.h"
-#include "scene/CivStartScene.h"
 #include "scene/ComputerTurns.h"
 #include "scene/Finale.h"
 #include "scene/MatchMoves.h"
@@ -127,10 +125,6 @@ void MatchScreens::showCity(int seat) {
             scene.getLessons().happened(Happening::CityShown);
         });
     });
-}
-
-void MatchScreens::showMissing(const char* name) {
-    scene.getToast()->showWithText(CivStartScene::describeMissing(name));
 }
 
 } // namespace zelvane::civ

@@ -22,9 +22,6 @@ public:
     void showWar(Card* war, int attacker, int defender) override;
     void showCity(int seat) override;
 
-    /// Says that a dialog is still to come.
-    void showMissing(const char* name);
-
 private:
     void openOverview(OverviewPage page, std::function<void()> closed);
 

@@ -59,15 +59,17 @@ TEST_F(MatchSetUpTest, TheSeatedPlayersPlayTheMatch) {
     }
     EXPECT_EQ(dynamic_cast<AiPlayer&>(*match().getPlayer(1)).getDifficult(), 2);
     EXPECT_EQ(match().getPlayer(2)->getName(), __("PLAYER_NAME") + " 4");
+    EXPECT_EQ(match().getPlayer(2)->getColor(), Seating::getColor(3));
 }
 
 TEST_F(MatchSetUpTest, WhoIsMissingIsTold) {
     play(PLAY_PASS_AND_PLAY);
     tapSeat(0, Seat::REMOVE);
-    tapAndWait("RANDOM");
-    tapAndWait("LETS_PLAY");
-    EXPECT_TRUE(sees("AT_LEAST_2_PLAYERS"));
-    tapAndWait("OK");
+    for (const char* button : {"RANDOM", "LETS_PLAY"}) {
+        tapAndWait(button);
+        EXPECT_TRUE(sees("AT_LEAST_2_PLAYERS")) << button;
+        tapAndWait("OK");
+    }
     fill(2, MACHINE);
     tapAndWait("LETS_PLAY");
     EXPECT_TRUE(sees("AT_LEAST_1_HUMAN"));
@@ -96,6 +98,16 @@ TEST_F(MatchSetUpTest, OnlyPeopleAreRenamedAndAsOftenAsTheyLike) {
     tapSeat(0, Seat::NAME);
     director.getInput().backspacePressed();
     EXPECT_EQ(CivPersistentData::getPlayerName(0), "Małgorz");
+}
+
+TEST_F(MatchSetUpTest, TheFirstLetterReplacesADefaultNameAndNoOther) {
+    play(PLAY_PASS_AND_PLAY);
+    for (const char* letters : {"An", "na"}) {
+        tapSeat(0, Seat::NAME);
+        director.getInput().textTyped(letters);
+        director.getInput().returnPressed();
+    }
+    EXPECT_THAT(getTextsOfSeat(0), ElementsAre("Anna"));
 }
 
 TEST_F(MatchSetUpTest, AfterAShuffleEachFaceStandsForItsNewSeat) {

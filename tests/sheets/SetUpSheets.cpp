@@ -19,6 +19,7 @@ TEST_F(SetUpSheets, Seats) {
     takePicture("SelectPlayerTypeDialog");
     tapAndWait("human_player.png");
     tapSeat(3, ButtonSelectPlayer::NAME);
+    takePicture("SelectPlayerDialog-naming");
     retype("WWWWWWWW");
     takePicture("SelectPlayerDialog-typing");
 }

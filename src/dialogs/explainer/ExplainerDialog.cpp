@@ -14,7 +14,6 @@ constexpr PagedPanel PANEL{.height = 440};
 constexpr Place TEXT{.at = {0, 106}, .color = Palette::CREAM};
 constexpr Place ILLUSTRATION{.at = {0, -54}};
 
-constexpr float DIALOG_FADE_SECONDS = 0.25f;
 constexpr float PAGE_FADE_SECONDS = 0.2f;
 
 void addIllustration(Node& page, const Explanation::Page& content) {
@@ -38,7 +37,7 @@ void setButtonsTouchable(Node& page, bool touchable) {
 } // namespace
 
 ExplainerDialog::ExplainerDialog(DialogManager* dialogManager, const Explanation& explanation)
-    : PanelDialog(dialogManager, PANEL.getFrame(__(explanation.pages.front().title))),
+    : Fading(dialogManager, PANEL.getFrame(__(explanation.pages.front().title))),
       explanation(explanation) {}
 
 bool ExplainerDialog::init() {
@@ -47,21 +46,6 @@ bool ExplainerDialog::init() {
     addPicture(getContent(), "civ/info_ground.png", ILLUSTRATION);
     page = addPage(0);
     return true;
-}
-
-// Coming and going
-
-void ExplainerDialog::show(std::function<void()> shown) {
-    onShowStart();
-    setOpacity(0);
-    runAction(engine::sequence(engine::fadeIn(DIALOG_FADE_SECONDS), engine::call([this] { onShowEnd(); }),
-                               engine::call(std::move(shown))));
-}
-
-void ExplainerDialog::hide(std::function<void()> hidden) {
-    onCloseStart();
-    runAction(engine::sequence(engine::fadeOut(DIALOG_FADE_SECONDS), engine::call([this] { onCloseEnd(); }),
-                               engine::call(std::move(hidden))));
 }
 
 // Pages

@@ -2,13 +2,14 @@
 #pragma once
 
 #include "dialogs/explainer/Explanations.h"
+#include "dialogs/Fading.h"
 #include "dialogs/PanelDialog.h"
 
 namespace zelvane::civ {
 
 /// Fades in over whatever is open, and leafs through the pages of its `Topic`: the panel stays, the old page
 /// fades out and the new one in. It reads nothing of the match.
-class ExplainerDialog : public PanelDialog {
+class ExplainerDialog : public Fading<PanelDialog> {
 public:
     static ExplainerDialog* create(DialogManager* dialogManager, Topic topic) {
         return engine::createNode<ExplainerDialog>(dialogManager, getExplanation(topic));
@@ -19,8 +20,8 @@ public:
     bool init() override;
     int getDialogTag() const override { return getTagOf(explanation.topic); }
 
-    void show(std::function<void()> shown) override;
-    void hide(std::function<void()> hidden) override;
+protected:
+    float getFadeTime() const override { return 0.25f; }
 
 private:
     int countPages() const { return int(explanation.pages.size()); }

@@ -13,11 +13,13 @@ namespace {
 constexpr float RING_SCALE = 1.6f;
 constexpr float PRESSED_RING_SCALE = 1.68f;
 constexpr Place FACE{.at = {53, 53}, .scale = 0.64f, .z = 1};
+constexpr Place COLOR_DOT{.at = {86, 74}, .scale = 0.9f, .z = 2};
 constexpr Place REMOVE_BUTTON{.at = {48, -40}, .scale = 0.9f, .z = 2};
 constexpr Place PLATE{.at = {0, -98}, .z = 1};
 constexpr engine::Size PLATE_SIZE{152, 42};
 constexpr float NAME_SCALE = 0.88f;
 constexpr float NAME_WIDTH = 134;
+constexpr int REPLACED_NAME_OPACITY = 90;
 constexpr float CARET_GAP = 3;
 constexpr float CARET_LENGTH = 0.11f;
 
@@ -28,13 +30,15 @@ constexpr float CARET_BLINK_TIME = 0.4f;
 
 } // namespace
 
-ButtonSelectPlayer::ButtonSelectPlayer(int seat, EmptyTapped emptyTapped)
-    : seat(seat), emptyTapped(std::move(emptyTapped)) {}
+ButtonSelectPlayer::ButtonSelectPlayer(int seat, Requests requests)
+    : seat(seat), requests(std::move(requests)) {}
 
 bool ButtonSelectPlayer::init() {
     setSeat(seat);
     addRing();
     addFace();
+    colorDot = addGroup(*ring, COLOR_DOT);
+    refreshColor();
     addPlate();
     removeButton = put(*this, createButton("remove_button", [this] { removeTapped(); }), REMOVE_BUTTON);
     removeButton->setName(REMOVE);
@@ -97,6 +101,7 @@ void ButtonSelectPlayer::showOccupant() {
 void ButtonSelectPlayer::showName() {
     nameLabel->setText(Seating::getName(seat));
     nameLabel->setColor(Seating::isPerson(seat) ? Palette::CREAM : Palette::GOLD);
+    nameLabel->setOpacity(255);
     nameLabel->setScale(NAME_SCALE);
     shrinkToWidth(*nameLabel, NAME_WIDTH);
     caret->setPositionX(nameLabel->getBoundingBox().width / 2 + scaled(CARET_GAP));
@@ -111,6 +116,12 @@ void ButtonSelectPlayer::refresh() {
     fadePlate(Seating::isTaken(seat), PLATE_FADE_TIME);
 }
 
+void ButtonSelectPlayer::refreshColor() {
+    colorDot->removeAllChildren();
+    if (Seating::isTaken(seat))
+        addPicture(*colorDot, "civ/player_" + Seating::getColor(seat) + ".png", {});
+}
+
 void ButtonSelectPlayer::fadePlate(bool isShown, float seconds) {
     plate->stopAllActions();
     plate->runAction(isShown ? engine::fadeIn(seconds) : engine::fadeOut(seconds));
@@ -122,22 +133,23 @@ void ButtonSelectPlayer::ringTapped() {
     if (isChangingFace())
         return;
     if (!Seating::isTaken(seat))
-        return emptyTapped(*this);
+        return requests.fill(*this);
     Seating::showNextFace(seat);
     refresh();
 }
 
 void ButtonSelectPlayer::removeTapped() {
-    if (isChangingFace())
-        return;
-    Seating::vacate(seat);
-    refresh();
+    if (!isChangingFace())
+        requests.vacate(*this);
 }
 
 // Typing
 
 void ButtonSelectPlayer::onEditingBegan(engine::EditBox* box) {
-    box->setText(Seating::getName(seat));
+    // A default name would leave no room for a letter, so the first one takes its place.
+    const bool isReplaced = Seating::hasDefaultName(seat);
+    box->setText(isReplaced ? "" : Seating::getName(seat));
+    nameLabel->setOpacity(isReplaced ? REPLACED_NAME_OPACITY : 255);
     caret->setVisible(true);
     caret->setOpacity(255);
     caret->runAction(engine::repeatForever(
@@ -152,6 +164,7 @@ void ButtonSelectPlayer::onTextChanged(engine::EditBox*, const std::string& text
 void ButtonSelectPlayer::onEditingEnded(engine::EditBox*) {
     caret->stopAllActions();
     caret->setVisible(false);
+    nameLabel->setOpacity(255);
 }
 
 } // namespace zelvane::civ

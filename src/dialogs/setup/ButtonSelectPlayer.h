@@ -8,9 +8,9 @@
 
 namespace zelvane::civ {
 
-/// A ring with a face, a plate with the name and a button that empties the seat. It shows its seat of the
-/// `Seating` and changes it: a tap on the face brings the next one, a tap on the name of a person lets it be
-/// typed. It takes no taps while one face gives way to another.
+/// A ring with a face and the player's colour, a plate with the name and a button that empties the seat. It
+/// shows its seat of the `Seating` and changes it: a tap on the face brings the next one, a tap on the name of
+/// a person lets it be typed. It takes no taps while one face gives way to another.
 class ButtonSelectPlayer : public engine::Node, private engine::EditBoxDelegate {
 public:
     // The names of its parts
@@ -18,13 +18,17 @@ public:
     static constexpr const char* NAME = "name";
     static constexpr const char* REMOVE = "remove";
 
-    using EmptyTapped = std::function<void(ButtonSelectPlayer&)>;
+    /// What concerns more than this seat is left to the owner.
+    struct Requests {
+        std::function<void(ButtonSelectPlayer&)> fill;
+        std::function<void(ButtonSelectPlayer&)> vacate;
+    };
 
-    static ButtonSelectPlayer* create(int seat, EmptyTapped emptyTapped) {
-        return engine::createNode<ButtonSelectPlayer>(seat, std::move(emptyTapped));
+    static ButtonSelectPlayer* create(int seat, Requests requests) {
+        return engine::createNode<ButtonSelectPlayer>(seat, std::move(requests));
     }
 
-    ButtonSelectPlayer(int seat, EmptyTapped emptyTapped);
+    ButtonSelectPlayer(int seat, Requests requests);
     bool init() override;
 
     int getSeat() const { return seat; }
@@ -32,6 +36,8 @@ public:
     void setSeat(int value);
     /// Fades over to whoever has the seat now.
     void refresh();
+    /// It depends on who sits before this seat.
+    void refreshColor();
     void fadePlate(bool isShown, float seconds);
 
 private:
@@ -51,10 +57,11 @@ private:
     void onEditingEnded(engine::EditBox* box) override;
 
     int seat;
-    EmptyTapped emptyTapped;
+    Requests requests;
 
     engine::Node* ring = nullptr;
     engine::Node* face = nullptr;
+    engine::Node* colorDot = nullptr;
     engine::Node* removeButton = nullptr;
     engine::Node* plate = nullptr;
     engine::Label* nameLabel = nullptr;

@@ -30,7 +30,7 @@ void PlatesDialog::addPlate(const std::string& icon, float x, std::function<void
     plate->setName(icon);
     addPicture(*plate, icon, ICON);
     put(*this, plate, PLATE.movedBy(middle));
-    plate->runAction(engine::moveBy(FADE_TIME, scaled(engine::Point{x, 0})));
+    plate->runAction(engine::moveBy(getFadeTime(), scaled(engine::Point{x, 0})));
 }
 
 bool PlatesDialog::onTouchBegan(const engine::Touch&) {

@@ -7,6 +7,8 @@
 #include "game/Seating.h"
 #include "view/Buttons.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 namespace {
@@ -44,7 +46,9 @@ void moveToSeat(ButtonSelectPlayer& button, int seat) {
     button.runAction(engine::sequence(
         engine::delay(FADE_TIME), engine::moveTo(MOVE_TIME, scaled(getSeatPlace(findLastTakenSeat()))),
         engine::delay(REST_TIME), engine::moveTo(MOVE_TIME, scaled(getSeatPlace(seat))),
-        engine::call([&button] { button.fadePlate(true, FADE_TIME); })));
+        engine::call([&button] {
+ button.refreshColor();
+ button.fadePlate(true, FADE_TIME); })));
 }
 
 } // namespace
@@ -62,7 +66,7 @@ bool SelectPlayerDialog::init() {
         return false;
     Seating::nameTheNameless();
     for (int seat = 0; seat < Seating::SEATS; ++seat) {
-        auto* button = ButtonSelectPlayer::create(seat, [this](auto& empty) { askWhoSits(empty); });
+        auto* button = ButtonSelectPlayer::create(seat, {.fill = std::bind_front(&SelectPlayerDialog::askWhoSits, this), .vacate = std::bind_front(&SelectPlayerDialog::vacate, this)});
         seats.push_back(put(getContent(), button, {.at = getSeatPlace(seat)}));
     }
     buttons = addGroup(getContent(), BUTTONS);
@@ -80,16 +84,26 @@ void SelectPlayerDialog::addButton(const char* caption, const char* icon, float 
 }
 
 void SelectPlayerDialog::askWhoSits(ButtonSelectPlayer& button) {
-    const auto seat = [kept = engine::RefPtr(&button)](Seating::Occupant occupant) {
-        Seating::take(kept->getSeat(), occupant);
-        kept->refresh();
+    const auto seat = [self = engine::RefPtr(this), &button](Seating::Occupant occupant) {
+        Seating::take(button.getSeat(), occupant);
+        self->showChange(button);
     };
     SelectPlayerTypeDialog::create(getDialogManager(), getSeatPlace(button.getSeat()), seat)->open();
 }
 
+void SelectPlayerDialog::vacate(ButtonSelectPlayer& button) {
+    Seating::vacate(button.getSeat());
+    showChange(button);
+}
+
+void SelectPlayerDialog::showChange(ButtonSelectPlayer& changed) {
+    changed.refresh();
+    std::ranges::for_each(seats, &ButtonSelectPlayer::refreshColor);
+}
+
 void SelectPlayerDialog::shuffle() {
     if (Seating::findLack() == Seating::Lack::SecondPlayer)
-        return;
+        return confirm();
     setShuffling(true);
     const auto targets = Seating::shuffle();
     for (ButtonSelectPlayer* button : seats) {

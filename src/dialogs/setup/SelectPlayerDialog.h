@@ -28,6 +28,8 @@ public:
 private:
     void addButton(const char* caption, const char* icon, float x, std::function<void()> tapped);
     void askWhoSits(ButtonSelectPlayer& button);
+    void vacate(ButtonSelectPlayer& button);
+    void showChange(ButtonSelectPlayer& changed);
     void shuffle();
     void setShuffling(bool value);
     void confirm();
