@@ -83,6 +83,10 @@ std::string Seating::getName(int seat) {
     return PersistentData::getComputerAvatars().at(Stored::getPlayerIndex(seat)).getName();
 }
 
+int Seating::getLevel(int seat) {
+    return Stored::getPlayerIndex(seat) + 1;
+}
+
 bool Seating::hasDefaultName(int seat) {
     for (int namesake = 0; namesake < SEATS; ++namesake) {
         if (getName(seat) == getDefaultName(namesake))

@@ -23,6 +23,8 @@ public:
     static bool isPerson(int seat);
     /// Of a computer, the name of its level.
     static std::string getName(int seat);
+    /// Of a computer: from 1, the weakest.
+    static int getLevel(int seat);
     /// The person is still called after a seat, this one or the one before a shuffle.
     static bool hasDefaultName(int seat);
     /// The one that its player will have in the match, where empty seats don't count.

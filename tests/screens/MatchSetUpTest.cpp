@@ -47,7 +47,8 @@ protected:
 TEST_F(MatchSetUpTest, TheSeatedPlayersPlayTheMatch) {
     play(PLAY_PASS_AND_PLAY);
     EXPECT_THAT(getTextsOfSeat(0), ElementsAre(__("PLAYER_NAME") + " 1"));
-    EXPECT_THAT(getTextsOfSeat(1), ElementsAre(__("LEVEL_CHIEF")));
+    EXPECT_THAT(getTextsOfSeat(1),
+                ElementsAre(__("LEVEL_CHIEF"), replacePlaceholder(__("COMPUTER_LEVEL_%d"), "%d", 2)));
     fill(3, HUMAN);
     tap("LETS_PLAY");
     ASSERT_TRUE(passUntil([] { return CivGameScene::getRunning(); }, 100'000));
@@ -123,10 +124,10 @@ TEST_F(MatchSetUpTest, AfterAShuffleEachFaceStandsForItsNewSeat) {
     pass(2.2f);
     ASSERT_TRUE(sees("AT_LEAST_1_HUMAN"));
     tapAndWait("OK");
-    EXPECT_THAT(getTextsOfSeat(0), ElementsAre(__("LEVEL_WARLORD")));
+    EXPECT_THAT(getTextsOfSeat(0), Contains(__("LEVEL_WARLORD")));
     tapAt(lastPlace);
     EXPECT_EQ(Seating::getName(3), __("LEVEL_PRINCE"));
-    EXPECT_THAT(getTextsOfSeat(3), ElementsAre(__("LEVEL_PRINCE")));
+    EXPECT_THAT(getTextsOfSeat(3), Contains(__("LEVEL_PRINCE")));
 }
 
 TEST_F(MatchSetUpTest, AShuffleStartsTheMatchUnlessTheSetUpIsClosed) {

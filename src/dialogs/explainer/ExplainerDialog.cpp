@@ -37,8 +37,7 @@ void setButtonsTouchable(Node& page, bool touchable) {
 } // namespace
 
 ExplainerDialog::ExplainerDialog(DialogManager* dialogManager, const Explanation& explanation)
-    : Fading(dialogManager, PANEL.getFrame(__(explanation.pages.front().title))),
-      explanation(explanation) {}
+    : Fading(dialogManager, PANEL.getFrame(__(explanation.pages.front().title))), explanation(explanation) {}
 
 bool ExplainerDialog::init() {
     if (!PanelDialog::init())

@@ -42,6 +42,7 @@ bool starves(const Story& story)        { return story.move.getHunger() > 0; }
 bool draws(const Story& story)          { return story.move.getMilitaryActionsUsed() > 0; }
 bool hasOneLoss(const Story& story)     { return story.move.getCorruption() > 0 || story.move.getConsumption() > 0; }
 bool hasBothLosses(const Story& story)  { return story.move.getCorruption() > 0 && story.move.getConsumption() > 0; }
+bool isTied(const Story& story)         { return story.move.getWinner2Pos() >= 0; }
 // clang-format on
 
 // The forms
@@ -162,6 +163,8 @@ const std::vector<Form>& getForms() {
         // The match
         {{did(PLAYER_GAVE_UP)},
             {{leaverName, at(260)}, {text("LEFT_GAME"), wrapped(224)}, {leaver, at(150, 0.6f)}}},
+        {{did(MATCH_ENDED), isTied},
+            {{text("WINNERS"), at(260)}, {winners, at(150)}}},
         {{did(MATCH_ENDED)},
             {{text("WINNER"), at(260)}, {winners, at(150)}}},
         {{did(MATCH_CANCELLED)},

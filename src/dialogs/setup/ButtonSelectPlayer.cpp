@@ -1,6 +1,7 @@
 #include "dialogs/setup/ButtonSelectPlayer.h"
 
 #include "framework/CivPersistentData.h"
+#include "framework/Language.h"
 #include "game/Seating.h"
 #include "view/Backdrops.h"
 #include "view/Buttons.h"
@@ -19,6 +20,7 @@ constexpr Place PLATE{.at = {0, -98}, .z = 1};
 constexpr engine::Size PLATE_SIZE{152, 42};
 constexpr float NAME_SCALE = 0.88f;
 constexpr float NAME_WIDTH = 134;
+constexpr Place LEVEL{.at = {0, -36}, .scale = 0.7f, .color = Palette::GOLD};
 constexpr int REPLACED_NAME_OPACITY = 90;
 constexpr float CARET_GAP = 3;
 constexpr float CARET_LENGTH = 0.11f;
@@ -80,6 +82,7 @@ void ButtonSelectPlayer::addPlate() {
     picture->setScale(size.width / picture->getContentSize().width,
                       size.height / picture->getContentSize().height);
     nameLabel = addText(*plate, "", {});
+    levelLabel = addText(*plate, "", LEVEL);
 
     caret = addGroup(*plate);
     addUprightLine(*caret, CARET_LENGTH, {});
@@ -94,8 +97,16 @@ void ButtonSelectPlayer::addPlate() {
 void ButtonSelectPlayer::showOccupant() {
     removeButton->setVisible(Seating::isTaken(seat));
     nameBox->setEnabled(Seating::isPerson(seat));
-    if (Seating::isTaken(seat))
+    if (Seating::isTaken(seat)) {
         showName();
+        showLevel();
+    }
+}
+
+void ButtonSelectPlayer::showLevel() {
+    levelLabel->setVisible(!Seating::isPerson(seat));
+    if (levelLabel->isVisible())
+        levelLabel->setText(replacePlaceholder(__("COMPUTER_LEVEL_%d"), "%d", Seating::getLevel(seat)));
 }
 
 void ButtonSelectPlayer::showName() {

@@ -9,8 +9,8 @@
 namespace zelvane::civ {
 
 /// A ring with a face and the player's colour, a plate with the name and a button that empties the seat. It
-/// shows its seat of the `Seating` and changes it: a tap on the face brings the next one, a tap on the name of
-/// a person lets it be typed. It takes no taps while one face gives way to another.
+/// shows its seat of the `Seating` and changes it: a tap on the face brings the next one, a tap on the name
+/// of a person lets it be typed. It takes no taps while one face gives way to another.
 class ButtonSelectPlayer : public engine::Node, private engine::EditBoxDelegate {
 public:
     // The names of its parts
@@ -47,6 +47,7 @@ private:
     /// The name, and what can be done with the seat.
     void showOccupant();
     void showName();
+    void showLevel();
 
     bool isChangingFace() const { return face->hasActions(); }
     void ringTapped();
@@ -65,6 +66,7 @@ private:
     engine::Node* removeButton = nullptr;
     engine::Node* plate = nullptr;
     engine::Label* nameLabel = nullptr;
+    engine::Label* levelLabel = nullptr;
     engine::Node* caret = nullptr;
     engine::EditBox* nameBox = nullptr;
 };

@@ -9,6 +9,7 @@ namespace {
 
 constexpr Place PLATE{.from = Anchor::CENTER, .z = 10};
 constexpr Place ICON{.at = {75, 72}};
+constexpr Place CAPTION{.at = {75, -2}, .scale = 0.9f, .color = Palette::CREAM};
 
 } // namespace
 
@@ -22,13 +23,15 @@ bool PlatesDialog::init() {
     return true;
 }
 
-void PlatesDialog::addPlate(const std::string& icon, float x, std::function<void()> chosen) {
+void PlatesDialog::addPlate(const std::string& icon, const std::string& caption, float x,
+                            std::function<void()> chosen) {
     engine::Button* plate = createButton("civ/big_sandglass_red", [this, chosen = std::move(chosen)] {
         choice = chosen;
         close();
     });
     plate->setName(icon);
     addPicture(*plate, icon, ICON);
+    addText(*plate, caption, CAPTION);
     put(*this, plate, PLATE.movedBy(middle));
     plate->runAction(engine::moveBy(getFadeTime(), scaled(engine::Point{x, 0})));
 }

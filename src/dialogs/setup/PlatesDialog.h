@@ -21,7 +21,7 @@ protected:
     void onCloseEnd() override;
 
     /// It comes to rest `x` design units beside the middle, and is named after its icon.
-    void addPlate(const std::string& icon, float x, std::function<void()> chosen);
+    void addPlate(const std::string& icon, const std::string& caption, float x, std::function<void()> chosen);
 
 private:
     engine::Point middle;

@@ -47,8 +47,9 @@ void moveToSeat(ButtonSelectPlayer& button, int seat) {
         engine::delay(FADE_TIME), engine::moveTo(MOVE_TIME, scaled(getSeatPlace(findLastTakenSeat()))),
         engine::delay(REST_TIME), engine::moveTo(MOVE_TIME, scaled(getSeatPlace(seat))),
         engine::call([&button] {
- button.refreshColor();
- button.fadePlate(true, FADE_TIME); })));
+            button.refreshColor();
+            button.fadePlate(true, FADE_TIME);
+        })));
 }
 
 } // namespace
@@ -66,7 +67,9 @@ bool SelectPlayerDialog::init() {
         return false;
     Seating::nameTheNameless();
     for (int seat = 0; seat < Seating::SEATS; ++seat) {
-        auto* button = ButtonSelectPlayer::create(seat, {.fill = std::bind_front(&SelectPlayerDialog::askWhoSits, this), .vacate = std::bind_front(&SelectPlayerDialog::vacate, this)});
+        auto* button =
+            ButtonSelectPlayer::create(seat, {.fill = std::bind_front(&SelectPlayerDialog::askWhoSits, this),
+                                              .vacate = std::bind_front(&SelectPlayerDialog::vacate, this)});
         seats.push_back(put(getContent(), button, {.at = getSeatPlace(seat)}));
     }
     buttons = addGroup(getContent(), BUTTONS);

@@ -1,5 +1,7 @@
 #include "dialogs/setup/SelectPlayerTypeDialog.h"
 
+#include "framework/Language.h"
+
 namespace zelvane::civ {
 
 namespace {
@@ -13,8 +15,9 @@ SelectPlayerTypeDialog::SelectPlayerTypeDialog(DialogManager* dialogManager, eng
 bool SelectPlayerTypeDialog::init() {
     if (!PlatesDialog::init())
         return false;
-    addPlate("computer_player.png", -PLATE_X, [this] { chosen(Seating::Occupant::Computer); });
-    addPlate("human_player.png", PLATE_X, [this] { chosen(Seating::Occupant::Person); });
+    addPlate("computer_player.png", __("COMPUTER"), -PLATE_X,
+             [this] { chosen(Seating::Occupant::Computer); });
+    addPlate("human_player.png", __("HUMAN"), PLATE_X, [this] { chosen(Seating::Occupant::Person); });
     return true;
 }
 

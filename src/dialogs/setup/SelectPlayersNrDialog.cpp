@@ -1,9 +1,17 @@
 #include "dialogs/setup/SelectPlayersNrDialog.h"
 
+#include "framework/Language.h"
+
 namespace zelvane::civ {
 
 namespace {
-constexpr float PLATE_STEP = 128;
+
+constexpr struct {
+    int players;
+    const char* icon;
+    float x;
+} PLATES[] = {{2, "two_players.png", -128}, {3, "three_players.png", 0}, {4, "four_players.png", 128}};
+
 } // namespace
 
 SelectPlayersNrDialog::SelectPlayersNrDialog(DialogManager* dialogManager, Chosen chosen)
@@ -12,9 +20,9 @@ SelectPlayersNrDialog::SelectPlayersNrDialog(DialogManager* dialogManager, Chose
 bool SelectPlayersNrDialog::init() {
     if (!PlatesDialog::init())
         return false;
-    addPlate("two_players.png", -PLATE_STEP, [this] { chosen(2); });
-    addPlate("three_players.png", 0, [this] { chosen(3); });
-    addPlate("four_players.png", PLATE_STEP, [this] { chosen(4); });
+    for (const auto& [players, icon, x] : PLATES)
+        addPlate(icon, replacePlaceholder(__("PLAYERS_%d"), "%d", players), x,
+                 std::bind_front(chosen, players));
     return true;
 }
 
