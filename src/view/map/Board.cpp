@@ -28,6 +28,8 @@ constexpr Place MAP{.at = {38, -5}, .from = Anchor::LEFT, .anchor = Anchor::LEFT
 constexpr float FRAME_WIDTH = 48;
 /// Of what a narrow screen can't show, this share is lost on the left.
 constexpr float LOST_ON_THE_LEFT = 0.35f;
+/// A wide screen enlarges the map about the line on which the army stands, so that it stays above the hand.
+constexpr float ARMY_BELOW_MIDDLE = 210;
 
 constexpr int FIREWORKS_Z = 2000;
 constexpr int EVENT_PANEL_Z = 50;
@@ -57,10 +59,12 @@ void Board::addMap() {
     engine::Sprite* map = addPicture(*this, getFullPath("map/bg.jpg"), MAP);
     const float room = getRealVisibleSize().width - scaled(FRAME_WIDTH);
     const float width = map->getContentSize().width;
-    if (width >= room)
+    if (width >= room) {
         map->setPositionX(map->getPositionX() - LOST_ON_THE_LEFT * (width - room));
-    else if (width > 0)
+    } else if (width > 0) {
         map->setScale(room / width);
+        map->setPositionY(map->getPositionY() + scaled(ARMY_BELOW_MIDDLE) * (map->getScale() - 1));
+    }
 
     fireworks = addGroup(*map, {.z = FIREWORKS_Z});
     for (const SitePlan& plan : CityPlan::getSites())

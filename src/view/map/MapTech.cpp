@@ -24,7 +24,7 @@ constexpr float GAP_AFTER_OLD_WORKERS = 5;
 constexpr Place STAGE{.at = {0, 0}};
 constexpr Place GOODS{.at = {0, -19}, .scale = 0.85f};
 constexpr float CRATE_STEP = 19;
-constexpr float WIDEST_CRATE_ROW = 112;
+constexpr float WIDEST_CRATE_ROW = 92;
 constexpr int MISSING_STAGE_OPACITY = 150;
 constexpr Place OBSOLETE_MARK{.at = {34, 16}, .scale = 0.55f};
 
