@@ -130,11 +130,17 @@ bool Match::readPlayers(const JsonValue& array) {
 bool Match::hasOnlyKnownSeats() const {
     const int seats = getPlayersCount(false);
     const auto existsOrNone = [seats](int seat) { return seat >= -1 && seat < seats; };
+    const auto hasBothSides = [this](const PendingAction& action) {
+        using enum PendingAction::Kind;
+        const bool isBetweenTwo =
+            action.getKind() == AGGRESSION || action.getKind() == WAR || action.getKind() == PACT;
+        return !isBetweenTwo || (getPlayer(action.getOwner()) && getPlayer(action.getReceiver()));
+    };
 
     if (!getCurrentPlayer())
         return false;
     if (const PendingAction* action = world->getPendingAction())
-        if (!getPlayer(action->getOwner()) ||
+        if (!getPlayer(action->getOwner()) || !hasBothSides(*action) ||
             (!action->getReceiver().empty() && !getPlayer(action->getReceiver())))
             return false;
 
@@ -148,7 +154,8 @@ bool Match::hasOnlyKnownSeats() const {
         return existsOrNone(action->getAttackerPos()) && existsOrNone(action->getDefenderPos()) &&
                existsOrNone(action->getWinner1Pos()) && existsOrNone(action->getWinner2Pos()) &&
                existsOrNone(action->getWinner3Pos()) && existsOrNone(action->getWinner4Pos()) &&
-               existsOrNone(action->getGiveUpPos()) && (!answered || answered->fitsSeats(seats));
+               existsOrNone(action->getGiveUpPos()) &&
+               (!answered || (answered->fitsSeats(seats) && hasBothSides(*answered)));
     });
 }
 

@@ -101,6 +101,7 @@ TEST_F(MatchDocument, RefusesWhatCanNotBeAMatch) {
         {"/world/pendingAction/bids/0/pos", "17"},
         {"/world/pendingAction/result/0/pos", "-1"},
         {"/world/pendingAction/owner", "\"somebody\""},
+        {"/world/pendingAction/receiver", "\"\""},
         {"/world/pendingAction/card/id", "99999"},
         {"/world/pendingAction/card", "\"\""},
         {"/world/pendingAction/status", "5"}, // a war for an aggression card
@@ -121,6 +122,15 @@ TEST_F(MatchDocument, RefusesWhatCanNotBeAMatch) {
           std::string(100'000, '['), std::string(100'000, '{')})
         EXPECT_FALSE(Match::create(broken));
     EXPECT_EQ(match->saveToString(), text) << "a refused text changes nothing";
+}
+
+TEST_F(MatchDocument, RefusesAFightOfTheJournalAgainstAStranger) {
+    const engine::RefPtr fight = match.world()->getPendingAction();
+    match.brain()->onActionTaken(fight.get());
+    match.world()->clearPendingAction();
+    ASSERT_TRUE(Match::create(match->saveToString()));
+    fight->setReceiver("somebody");
+    EXPECT_FALSE(Match::create(match->saveToString()));
 }
 
 TEST_F(MatchDocument, CleansWhatOthersMayHaveMixedUp) {

@@ -201,9 +201,7 @@ void addPactOutcome(Node& panel, const PendingAction& pact) {
 }
 
 void addAvatar(Node& parent, int seat, const Place& place) {
-    // An action from another device may name a player who isn't there.
-    if (seat >= 0)
-        put(parent, PlayerAvatar::create(gameClient->getMatch()->getPlayer(seat), true, true, false), place);
+    put(parent, PlayerAvatar::create(gameClient->getMatch()->getPlayer(seat), true, true, false), place);
 }
 
 } // namespace zelvane::civ
