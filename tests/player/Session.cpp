@@ -20,13 +20,25 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr engine::Size DISPLAYS[] = {{852, 537}, {1280, 720}, {1024, 768}, {2340, 1080}};
+struct Display {
+    engine::Size pixels;
+    bool hasLargePictures = false;
+};
+constexpr Display DISPLAYS[] = {{{1280, 720}}, {{852, 537}}, {{1024, 768}}, {{2340, 1080}, true}};
+
 constexpr int CARELESSNESS[] = {0, 10, 10, 30, 30, 60};
 constexpr int TOUCHES_OF_A_SPELL = 5;
 constexpr int MOST_PATIENCE_FOR_POLITICS = 10;
 constexpr int MOST_PATIENCE = 50;
 constexpr int MOST_PATIENCE_FOR_LESSONS = 300;
 constexpr int TOUCHES_AFTER_THE_END = 60;
+
+void loadPictures(const std::string& set) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(PROJECT_DIRECTORY "/build/assets/" + set)) {
+        if (file.path().extension() == ".png" || file.path().extension() == ".jpg")
+            engine::TextureCache::get().load(file.path())->getHandle(engine::Director::get().getView()->getRenderer());
+    }
+}
 
 int getMostPatience(const Match& match) {
     if (match.isMission())
@@ -36,13 +48,19 @@ int getMostPatience(const Match& match) {
 
 } // namespace
 
-void Session::loadPictures() {
+int Session::getDisplay(long seed) {
+    // Each mission comes to each display.
+    return int((seed - 1) / MISSION_LAST_TURN % std::ssize(DISPLAYS));
+}
+
+void Session::prepareDisplay(int display) {
     engine::Files::setDataDirectory(PROJECT_DIRECTORY "/build");
-    for (const auto& file :
-         std::filesystem::recursive_directory_iterator(PROJECT_DIRECTORY "/build/assets")) {
-        if (file.path().extension() == ".png" || file.path().extension() == ".jpg")
-            engine::TextureCache::get().load(file.path());
-    }
+    engine::Store::shared().open("");
+    PersistentData::setHdEnabled(DISPLAYS[display].hasLargePictures);
+    engine::startWithoutWindow(DISPLAYS[display].pixels);
+    loadPictures("common");
+    if (DISPLAYS[display].hasLargePictures)
+        loadPictures("ipad");
 }
 
 Session::Session(long seed, int mission, Reach& reach, long& touches, long lastTouch)
@@ -78,11 +96,8 @@ void Session::play() {
 void Session::setUpDevice() {
     setenv("LC_ALL", dice.oneIn(3) ? "pl_PL.UTF-8" : "en_US.UTF-8", true);
     setenv("SDL_AUDIODRIVER", "none", true);
-    engine::Store::shared().open("");
     engine::Files::setWritableDirectory(files.str());
-    engine::Director::get().setView(engine::View::createWithoutWindow(dice.pick(DISPLAYS)));
     PersistentData::setSound(false);
-    PersistentData::setHdEnabled(dice.oneIn(4));
     if (isMissionId(mission))
         PersistentData::unlockMission(mission);
     seatPlayers();

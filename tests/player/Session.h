@@ -19,8 +19,11 @@ public:
     /// The kind under which it counts how it has ended.
     static constexpr const char* ENDINGS = "endings";
 
-    /// Decodes the pictures once, for all the processes that are started afterwards.
-    static void loadPictures();
+    /// The number of the display on which a seed is played.
+    static int getDisplay(long seed);
+    /// Loads its pictures once for all the sessions whose processes are started afterwards. That takes longer
+    /// than a whole match.
+    static void prepareDisplay(int display);
 
     /// With `NO_MISSION` it plays a free match. It stops, by throwing, when it has made `lastTouch` touches.
     Session(long seed, int mission, Reach& reach, long& touches, long lastTouch);

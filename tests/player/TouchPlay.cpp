@@ -10,6 +10,7 @@
 #include "player/Reach.h"
 #include "player/Session.h"
 
+#include <algorithm>
 #include <cstring>
 #include <deque>
 #include <fcntl.h>
@@ -18,6 +19,7 @@
 #include <sys/wait.h>
 #include <thread>
 #include <unistd.h>
+#include <utility>
 
 namespace zelvane::civ {
 namespace {
@@ -44,6 +46,7 @@ struct Task {
     /// After a crash it is played again up to this touch, for the picture.
     long lastTouch = NEVER;
 
+    int getDisplay() const { return Session::getDisplay(seed); }
     int getMission() const { return isMission ? 1 + int((seed - 1) % MISSION_LAST_TURN) : NO_MISSION; }
     std::string getFile(const char* ending) const {
         return FAULTS_DIRECTORY + std::string(isMission ? "/mission-" : "/match-") + std::to_string(seed) +
@@ -82,12 +85,12 @@ public:
             waiting.push_back({options.seed + index, false});
         for (long index = 0; index < options.missions; ++index)
             waiting.push_back({options.seed + index, true});
+        std::ranges::stable_sort(waiting, {}, &Task::getDisplay);
     }
 
     /// True when no session had a fault.
     bool run() {
         std::filesystem::create_directories(FAULTS_DIRECTORY);
-        Session::loadPictures();
         reach.knowDialogs();
         while (!waiting.empty() || !running.empty()) {
             if (!waiting.empty() && long(running.size()) < options.jobs)
@@ -113,6 +116,8 @@ private:
         const Job job{waiting.front(), static_cast<long*>(mmap(nullptr, sizeof(long), PROT_READ | PROT_WRITE,
                                                                MAP_SHARED | MAP_ANONYMOUS, -1, 0))};
         waiting.pop_front();
+        if (std::exchange(display, job.task.getDisplay()) != job.task.getDisplay())
+            Session::prepareDisplay(display);
         std::cout.flush();
         const pid_t process = fork();
         if (process < 0)
@@ -167,6 +172,8 @@ private:
     std::deque<Task> waiting;
     std::map<pid_t, Job> running;
     Reach reach;
+    /// The one that is prepared.
+    int display = -1;
     long touches = 0;
     int faults = 0;
 };
