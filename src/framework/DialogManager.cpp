@@ -12,6 +12,14 @@ namespace {
 /// Dialogs lie this far apart on the screen, which leaves room for what a dialog lifts above itself.
 constexpr int Z_STEP = 100;
 
+/// A button that a second finger holds must not act from below a new dialog. Drags go on.
+void releaseButtons(const engine::Node& node) {
+    if (dynamic_cast<const engine::Button*>(&node))
+        return engine::Director::get().getInput().cancelTouchesWithin(node);
+    for (const auto& child : node.getChildren())
+        releaseButtons(*child);
+}
+
 } // namespace
 
 // Opening and closing
@@ -19,6 +27,7 @@ constexpr int Z_STEP = 100;
 void DialogManager::showDialog(Dialog* dialog, std::function<void()> shown) {
     if (!dialog || isDialogVisible(dialog->getTag()))
         return;
+    releaseButtons(*scene);
     recountZIndexes();
     scene->addChild(dialog, Z_STEP * (getDialogsCount() + 1));
     dialogs.push_back(dialog);

@@ -34,9 +34,12 @@ constexpr int MOST_PATIENCE_FOR_LESSONS = 300;
 constexpr int TOUCHES_AFTER_THE_END = 60;
 
 void loadPictures(const std::string& set) {
-    for (const auto& file : std::filesystem::recursive_directory_iterator(PROJECT_DIRECTORY "/build/assets/" + set)) {
+    for (const auto& file :
+         std::filesystem::recursive_directory_iterator(PROJECT_DIRECTORY "/build/assets/" + set)) {
         if (file.path().extension() == ".png" || file.path().extension() == ".jpg")
-            engine::TextureCache::get().load(file.path())->getHandle(engine::Director::get().getView()->getRenderer());
+            engine::TextureCache::get()
+                .load(file.path())
+                ->getHandle(engine::Director::get().getView()->getRenderer());
     }
 }
 

@@ -27,6 +27,19 @@ protected:
     static int countCivilCards() { return civilization(0).getCivilHand()->getSize(); }
 };
 
+TEST_F(PauseMenuTest, AFingerOnAButtonDoesNothingOnceAnotherHasOpenedADialogAboveIt) {
+    start();
+    pressKey(engine::Key::Menu);
+    waitUntilIdle();
+    const engine::Point close = getMiddle(*find(Dialog::CLOSE_BUTTON));
+    director.getInput().touchBegan(1, close);
+    tap("SETTINGS");
+    director.getInput().touchEnded(1, close);
+    waitUntilIdle();
+    EXPECT_TRUE(isOpen(SettingsDialog::TAG));
+    EXPECT_TRUE(isOpen(PauseDialog::TAG));
+}
+
 // Undo
 
 TEST_F(PauseMenuTest, UndoTurnRestoresTheStartOfThePhase) {
