@@ -1,6 +1,8 @@
 #include "tutorial/Lessons.h"
 
+#include "dialogs/CivConfirmDialog.h"
 #include "dialogs/PauseDialog.h"
+#include "dialogs/SettingsDialog.h"
 #include "framework/Scene.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -17,6 +19,20 @@ namespace zelvane::civ {
 namespace {
 
 constexpr float SECONDS_BETWEEN_LOOKS = 0.01f;
+/// The pause menu and what it opens.
+constexpr int PAUSE_TAGS[] = {SettingsDialog::TAG, CivConfirmDialog::TAG, PauseDialog::TAG};
+
+bool isPartOfPause(int dialogTag) {
+    return std::ranges::count(PAUSE_TAGS, dialogTag) > 0;
+}
+
+/// For a dialog that opens above the pause menu: it could be closed while the page about it still waits.
+void endPause(DialogManager& dialogs) {
+    if (!dialogs.isDialogVisible(PauseDialog::TAG))
+        return;
+    for (const int tag : PAUSE_TAGS)
+        dialogs.hideDialog(tag);
+}
 
 } // namespace
 
@@ -38,6 +54,8 @@ void Lessons::happened(Happening happening, int subject) {
         closePage();
     else if (happening == Happening::DialogClosing)
         reportWhenGone(subject);
+    else if (happening == Happening::DialogShown && !isPartOfPause(subject))
+        endPause(getDialogs());
     else if (cue == Cue{Happening::DialogGone, PauseDialog::TAG} && heldByPause)
         carryOut(*std::exchange(heldByPause, std::nullopt));
 

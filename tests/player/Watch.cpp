@@ -110,6 +110,12 @@ constexpr PassingState PASSING_STATES[] = {
      [](CivGameScene& scene) {
          return scene.getTable().getHand().isAnyHandVisible() && !HandSprite::canShowHand();
      }},
+    {"a mission goes on without its lessons", 4,
+     [](CivGameScene& scene) {
+         const Match& match = *gameClient->getMatch();
+         const bool isGuided = match.isMission() && !match.isMission(MISSION_LAST_TURN);
+         return isGuided && !match.isEnded() && isTableFree(scene) && !scene.isLoading();
+     }},
     {"a card never arrives", 2,
      [](CivGameScene& scene) { return isTableFree(scene) && scene.getTable().isCardOnItsWay(); }},
 };

@@ -11,6 +11,7 @@
 #include "tutorial/Course.h"
 #include "tutorial/HelpDialog.h"
 #include "tutorial/PageView.h"
+#include "view/SpriteCard.h"
 #include "view/HandSprite.h"
 #include "view/NodeNames.h"
 #include "view/Pieces.h"
@@ -232,6 +233,16 @@ TEST_F(MissionsTest, APageWaitsForTheEndOfAPause) {
     waitUntilIdle();
     EXPECT_EQ(getPageKey(), "BUILD_FARM_CARD_TEXT_1");
     EXPECT_TRUE(isOpen(CardDialog::TAG));
+}
+
+TEST_F(MissionsTest, AnEventThatIsRevealedDuringAPauseEndsItAndGetsItsPage) {
+    startMission(MISSION_EVENTS);
+    learnUntil("M6_PLAY_EVENT_1");
+    drag(getMiddle(*hand().findCard(card(Card::ID_NEW_DEPOSITS))), {426, 310});
+    pressKey(engine::Key::Menu);
+    ASSERT_TRUE(scene().isPaused());
+    EXPECT_TRUE(passUntil([this] { return getPageKey() == "M6_PLAY_EVENT_INFO"; }));
+    EXPECT_FALSE(scene().isPaused());
 }
 
 TEST_F(MissionsTest, ClosingACardLeadsBackToThePageThatAskedForIt) {
