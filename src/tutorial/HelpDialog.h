@@ -34,12 +34,14 @@ public:
     void hide(std::function<void()> hidden) override;
     bool onTouchBegan(const engine::Touch& touch) override;
 
+    /// Does at once what the next frame would do, so that no touch comes in between.
+    void keepUp();
+
     const Page& getPage() const { return page; }
     /// What the page wants touched, or null.
     engine::Node* findTarget() const;
 
 private:
-    void keepUp();
     void setInFront(bool value);
     void raiseThings();
     engine::Node* findThing(const std::string& name) const;

@@ -49,6 +49,8 @@ DialogManager& Lessons::getDialogs() const {
 void Lessons::happened(Happening happening, int subject) {
     if (!course || gameClient->getMatch()->isEnded() || subject == HelpDialog::TAG)
         return;
+    if (HelpDialog* page = HelpDialog::find(getDialogs()); page && happening == Happening::DialogShown)
+        page->keepUp();
     const Cue cue{happening, subject};
     if (happening == Happening::PhaseEnding)
         closePage();

@@ -245,6 +245,16 @@ TEST_F(MissionsTest, AnEventThatIsRevealedDuringAPauseEndsItAndGetsItsPage) {
     EXPECT_FALSE(scene().isPaused());
 }
 
+TEST_F(MissionsTest, APageIsNotTurnedInTheFrameInWhichThePauseBegins) {
+    startMission(MISSION_GOVERNMENTS);
+    learnUntil("MISSION_5_START_1");
+    const engine::Point next = getMiddle(*find(PageView::BUTTON));
+    pressBack();
+    tapAt(next);
+    waitUntilIdle();
+    EXPECT_EQ(dialogs->getLastDialog()->getTag(), PauseDialog::TAG);
+}
+
 TEST_F(MissionsTest, ClosingACardLeadsBackToThePageThatAskedForIt) {
     const std::tuple<int, const char*, const char*> detours[] = {
         {MISSION_FIRST_STEPS, "BUILD_MINE_CARD_TEXT_1", "BUILD_MINE_TEXT_1"},
