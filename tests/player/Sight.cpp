@@ -12,6 +12,7 @@
 #include "framework/Language.h"
 #include "framework/Scene.h"
 #include "stage/Finger.h"
+#include "stage/Untranslated.h"
 #include "view/HandSprite.h"
 #include "view/SmallCards.h"
 #include "view/SpriteCard.h"
@@ -75,12 +76,6 @@ bool isInHand(const Node& node) {
     return isOneOf<HandSprite>(node) || (node.getParent() && isInHand(*node.getParent()));
 }
 
-bool isUnreadable(const std::string& text) {
-    const bool isKey = text.find('_') != std::string::npos && text.find(' ') == std::string::npos &&
-                       std::isupper(text[0]) && std::isupper(text[1]);
-    return isKey || text.find("%s") != std::string::npos || text.find("%d") != std::string::npos;
-}
-
 } // namespace
 
 Scene& Sight::getScreen() {
@@ -131,7 +126,7 @@ void Sight::collect(Node& node, float globalOrder, std::vector<Seen>& seen) {
 
 void Sight::read(const Node& node) {
     if (const auto* label = dynamic_cast<const engine::Label*>(&node);
-        label && isUnreadable(label->getText()))
+        label && looksUntranslated(label->getText()))
         unreadableText = label->getText();
 }
 

@@ -11,10 +11,10 @@
 #include "tutorial/Course.h"
 #include "tutorial/HelpDialog.h"
 #include "tutorial/PageView.h"
-#include "view/SpriteCard.h"
 #include "view/HandSprite.h"
 #include "view/NodeNames.h"
 #include "view/Pieces.h"
+#include "view/SpriteCard.h"
 
 #include <random>
 #include <set>

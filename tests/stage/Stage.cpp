@@ -8,6 +8,7 @@
 #include "framework/PersistentData.h"
 #include "framework/ScreenScale.h"
 #include "game/GameClient.h"
+#include "stage/Untranslated.h"
 
 #include <cstdio>
 #include <cstdlib>
@@ -17,11 +18,6 @@
 namespace zelvane::civ {
 
 namespace {
-
-bool looksLikeKey(const std::string& text) {
-    return text.find('_') != std::string::npos && text.find(' ') == std::string::npos &&
-           std::isupper(text[0]) && std::isupper(text[1]);
-}
 
 void addAtlases() {
     engine::FrameCache& frames = engine::FrameCache::get();
@@ -66,7 +62,7 @@ std::function<void()> Stage::note(const std::string& event) {
 
 void Stage::takePicture(const std::string& name) {
     for (const std::string& text : getTexts())
-        EXPECT_FALSE(looksLikeKey(text)) << name << " shows " << text;
+        EXPECT_FALSE(looksUntranslated(text)) << name << " shows " << text;
     const char* locale = std::getenv("LC_ALL");
     const Display display = getDisplay();
     const std::string folder = SHEETS_DIRECTORY "/" + std::string(locale ? locale : "en").substr(0, 2) + "-" +
