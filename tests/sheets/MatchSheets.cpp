@@ -1,5 +1,6 @@
 // The match screen as a whole, and what the flow of turns lays over it.
 #include "dialogs/AiThinkDialog.h"
+#include "game/PlayedMatch.h"
 #include "scene/SceneActivityListener.h"
 #include "stage/MatchStage.h"
 
@@ -27,6 +28,24 @@ TEST_F(MatchSheets, ARoundAgainstComputers) {
     takePicture("AiThinkDialog");
     dismissDialogs();
     takePicture("Match-politics");
+}
+
+/// The picture of the README: what a computer has built by the last era, as a person's city.
+TEST_F(MatchSheets, ALateCity) {
+    std::string text;
+    {
+        PlayedMatch played({PlayedMatch::HIGHEST_LEVEL, PlayedMatch::QUIET_PERSON}, 3);
+        while (played.world()->getCurrentEra() < 3 || played->getCurrentPlayerPos() != 0 ||
+               played->getPhase() != Match::MAIN_PHASE)
+            played.playPhase();
+        played.player(0)->setName("Anna");
+        played.player(0)->setAvatar(played.player(1)->getAvatar());
+        played.player(0)->setType(PERSON);
+        text = played->saveToString();
+    }
+    startSaved(text);
+    pass(3);
+    takePicture("Match-late");
 }
 
 TEST_F(MatchSheets, WaitingOnline) {
