@@ -38,7 +38,7 @@ TEST_F(MatchSheets, ALateCity) {
         while (played.world()->getCurrentEra() < 3 || played->getCurrentPlayerPos() != 0 ||
                played->getPhase() != Match::MAIN_PHASE)
             played.playPhase();
-        played.player(0)->setName("Anna");
+        played.player(0)->setName("Bruno");
         played.player(0)->setAvatar(played.player(1)->getAvatar());
         played.player(0)->setType(PERSON);
         text = played->saveToString();

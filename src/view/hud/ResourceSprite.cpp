@@ -24,7 +24,7 @@ constexpr Place ICON{.at = {1, 5}, .scale = 0.85f, .z = 3};
 constexpr Place RING{.scale = 0.8f, .z = 10};
 constexpr Place PRODUCTION_DOT{.at = {24, 24}, .scale = 0.6f, .z = 11};
 constexpr PoppingLabel::Look PRODUCTION{.place = {.at = {24, 25}, .scale = 0.87f, .z = 12, .color = FIGURES},
-                                        .width = 25};
+                                        .width = 22};
 constexpr Place BADGE{.at = {0, -25}, .z = 15};
 constexpr PoppingLabel::Look VALUE{.place = {.at = {30, 15}}, .width = 46};
 
