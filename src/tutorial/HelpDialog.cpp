@@ -7,6 +7,7 @@
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
 #include "tutorial/PageView.h"
+#include "tutorial/Reminder.h"
 #include "view/HandSprite.h"
 #include "view/Motion.h"
 #include "view/NodeNames.h"
@@ -19,7 +20,6 @@ using engine::Node;
 
 namespace {
 
-constexpr float SECONDS_BETWEEN_LOOKS = 0.01f;
 constexpr engine::Point RISE{0, 70};
 constexpr float RISE_SECONDS = 0.2f;
 
@@ -147,8 +147,10 @@ Card* HelpDialog::findCardInHand() const {
 
 Node* HelpDialog::findTarget() const {
     const Card* card = findCardInHand();
-    if (!card)
-        return findThing(page.tap);
+    if (!card) {
+        const bool isDone = below && !page.then.empty() && !findFirstOffered(*below, {page.tap});
+        return isDone ? findFirstOffered(*below, page.then) : findThing(page.tap);
+    }
     if (SpriteCard* inOpenHand = hand.findCard(card))
         return inOpenHand;
     return findThing(getSide(*card) == HandSide::Civil ? NodeName::CIVIL_TAB : NodeName::MILITARY_TAB);

@@ -7,6 +7,7 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "tutorial/HelpDialog.h"
+#include "tutorial/Reminder.h"
 #include "tutorial/Student.h"
 #include "view/MatchFlow.h"
 #include "view/Pieces.h"
@@ -18,7 +19,6 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr float SECONDS_BETWEEN_LOOKS = 0.01f;
 /// The pause menu and what it opens.
 constexpr int PAUSE_TAGS[] = {SettingsDialog::TAG, CivConfirmDialog::TAG, PauseDialog::TAG};
 
@@ -38,7 +38,8 @@ void endPause(DialogManager& dialogs) {
 
 Lessons::Lessons(Scene& screen, MatchFlow& flow, HandSprite& hand, std::function<void()> winMission)
     : screen(screen), flow(flow), hand(hand), winMission(std::move(winMission)),
-      course(findCourse(gameClient->getMatch()->getMissionId())), clock(addGroup(screen)) {}
+      course(findCourse(gameClient->getMatch()->getMissionId())), clock(addGroup(screen)),
+      reminder(course ? put(screen, Reminder::create(getDialogs()), {}) : nullptr) {}
 
 DialogManager& Lessons::getDialogs() const {
     return *screen.getDialogManager();
@@ -95,6 +96,8 @@ bool Lessons::mayCloseDialog() const {
 void Lessons::follow(const Step& step) {
     closePage();
     stopWaiting();
+    if (step.kind != Step::CLOSE_PAGE)
+        reminder->forget();
     if (step.seconds == 0)
         return carryOut(step);
     if (step.kind == Step::WIN)
@@ -137,6 +140,7 @@ void Lessons::carryOut(const Step& step) {
 
 void Lessons::showPage(const Page& page) {
     bookmarksSeen.insert(page.bookmark);
+    reminder->remindOf(page);
     HelpDialog::create(&getDialogs(), page, hand, [this, &page] { onButtonTapped(page); })->open();
 }
 

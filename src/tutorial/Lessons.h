@@ -20,6 +20,7 @@ namespace zelvane::civ {
 
 class HandSprite;
 class MatchFlow;
+class Reminder;
 
 /// Looks up everything that happens in the script of the mission, and follows the row it finds. At most one
 /// page is shown and at most one step is waiting; while the pause menu is open, that step waits on. In a free
@@ -58,6 +59,8 @@ private:
     /// The steps that wait run on it. A child of the screen.
     engine::Node* clock;
     std::optional<Step> heldByPause;
+    /// A child of the screen; null in a free match.
+    Reminder* reminder;
 };
 
 } // namespace zelvane::civ

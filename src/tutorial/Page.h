@@ -49,6 +49,8 @@ struct Page {
 
     /// It ripples and can be touched.
     std::string tap{};
+    /// What is to be tapped after that, also in the dialog that opens: the first of them on offer ripples.
+    std::vector<std::string> then{};
     /// The id of a card, for which the hand opens. It can be played unless the page has a button. Other
     /// pages put the hand away.
     int card = 0;

@@ -5,7 +5,6 @@
 #include "game/Match.h"
 #include "tutorial/Spotlight.h"
 #include "view/Backdrops.h"
-#include "view/BaseSpriteCard.h"
 #include "view/Buttons.h"
 #include "view/Pointers.h"
 #include "view/Teachers.h"
@@ -54,18 +53,6 @@ Size getUnits(const Node& node) {
 void stretch(Node& picture, Size units) {
     const Size own = getUnits(picture);
     picture.setScale(units.width / own.width, units.height / own.height);
-}
-
-Point getMiddleInWorld(const Node& thing) {
-    if (const auto* card = dynamic_cast<const BaseSpriteCard*>(&thing))
-        return getMiddleInWorld(*card->getLayout());
-    return thing.convertToWorldSpace(scaled(getMiddleUnits(thing)));
-}
-
-void moveOnto(Node& pointer, const Node* thing, Point offset) {
-    pointer.setVisible(thing != nullptr);
-    if (thing)
-        pointer.setPosition(getMiddleInWorld(*thing) + scaled(offset));
 }
 
 const char* getArrowPicture(float length) {
@@ -206,7 +193,7 @@ Node* PageView::addNote(const Note& note) {
 }
 
 void PageView::pointAt(const Node* target, const FindThing& findThing) {
-    moveOnto(*ripples, target, {});
+    moveOnto(*ripples, target);
     for (size_t index = 0; index < notes.size(); ++index)
         moveOnto(*notes[index], findThing(page.notes[index].thing), page.notes[index].tip);
 }

@@ -7,6 +7,9 @@
 
 namespace zelvane::civ {
 
+/// Short enough for every frame: things may move, come late or be replaced.
+inline constexpr float SECONDS_BETWEEN_LOOKS = 0.01f;
+
 /// Remembers what it has raised, so that one call puts everything back.
 class Spotlight {
 public:

@@ -1,5 +1,7 @@
 #include "view/Pointers.h"
 
+#include "view/BaseSpriteCard.h"
+
 #include <cmath>
 #include <numbers>
 
@@ -16,6 +18,12 @@ engine::ActionPtr ripple() {
         engine::sequence(engine::parallel(engine::scaleTo(1.2f, 2),
                                           engine::sequence(engine::delay(0.4f), engine::fadeOut(0.8f))),
                          engine::delay(0.1f), engine::scaleTo(0, SMALLEST_RING), engine::fadeIn(0)));
+}
+
+engine::Point getMiddleInWorld(const engine::Node& thing) {
+    if (const auto* card = dynamic_cast<const BaseSpriteCard*>(&thing))
+        return getMiddleInWorld(*card->getLayout());
+    return thing.convertToWorldSpace(scaled(getMiddleUnits(thing)));
 }
 
 } // namespace
@@ -36,6 +44,12 @@ engine::Node* addBobbingArrow(engine::Node& parent, const Place& place, float ro
     arrow->runAction(engine::repeatForever(
         engine::sequence(engine::moveBy(BOB_SECONDS, ahead), engine::moveBy(BOB_SECONDS, -ahead))));
     return arrow;
+}
+
+void moveOnto(engine::Node& pointer, const engine::Node* thing, engine::Point offset) {
+    pointer.setVisible(thing != nullptr);
+    if (thing)
+        pointer.setPosition(getMiddleInWorld(*thing) + scaled(offset));
 }
 
 } // namespace zelvane::civ

@@ -4,6 +4,8 @@
 #include "dialogs/end/EndGameSumDialog.h"
 #include "dialogs/PauseDialog.h"
 #include "dialogs/row/TrackDialog.h"
+#include "framework/PersistentData.h"
+#include "game/journal/Journal.h"
 #include "game/player/Hand.h"
 #include "game/world/Track.h"
 #include "game/world/World.h"
@@ -72,7 +74,9 @@ protected:
 
 TEST_P(EveryMissionTest, IsWonByDoingWhatThePagesSay) {
     startMission(GetParam());
+    EXPECT_FALSE(PersistentData::isMissionUnlocked(GetParam() + 1));
     learnUntilWon();
+    EXPECT_TRUE(PersistentData::isMissionUnlocked(GetParam() + 1));
     EXPECT_TRUE(match().isEnded());
     const size_t forDetours = GetParam() == MISSION_HAPPINESS ? 2 : 0;
     EXPECT_EQ(seen.size(), findCourse(GetParam())->pages.size() - forDetours);
@@ -120,10 +124,12 @@ TEST_F(MissionsTest, TheYellowCardMakesTheLibraryCheaper) {
                 testing::ElementsAre(106, 16, 61, 13, 22));
     learnUntil("PLAY_LIDER_TEXT_1");
     EXPECT_EQ(civilActions(), 2);
+    learnUntil("PLAY_PP_TEXT_1");
+    EXPECT_EQ(student().getResources(), 2);
     learnUntil("BUILD_LIB_CARD_TEXT_1");
-    const int resources = student().getResources();
+    EXPECT_EQ(student().getResources(), 3) << "the leader's gift for a technology";
     learnUntil("END_MISSION_2_TEXT_1");
-    EXPECT_EQ(student().getResources(), resources - 2);
+    EXPECT_EQ(student().getResources(), 1);
 }
 
 TEST_F(MissionsTest, AWorkerAndATempleEndTheRevolt) {
@@ -142,6 +148,33 @@ TEST_F(MissionsTest, AWorkerAndATempleEndTheRevolt) {
     EXPECT_EQ(student().getResources(), 1);
 }
 
+TEST_F(MissionsTest, WhoStraysFromTheRevoltIsLedBackToIt) {
+    startMission(MISSION_HAPPINESS);
+    learnUntil("M3_BUILD_FREE_WORKER_TEXT_1");
+    dialogs->hideDialog(HelpDialog::TAG);
+    pass(0.5f);
+    for (const std::string& name : {NodeName::slot(Site::Mine), {Dialog::CLOSE_BUTTON}}) {
+        tap(name);
+        waitUntilIdle();
+    }
+    EXPECT_EQ(getPageKey(), "REVOLUTION_MAP_TEXT_1");
+    EXPECT_TRUE(sees("REVOLUTION_TIP"));
+    learnUntilWon();
+}
+
+TEST_F(MissionsTest, AQuickLookAfterTheTempleShowsHappyPeople) {
+    startMission(MISSION_HAPPINESS);
+    learnUntil("BUILD_CHURCH_TEXT_1");
+    takeStep();
+    tap(NodeName::BUILD);
+    pass(1);
+    tap(NodeName::POPULATION_BUTTON);
+    pass(1.3f);
+    EXPECT_EQ(getPageKey(), "HAPPY_OK_TEXT");
+    pass(1);
+    EXPECT_TRUE(hasWon());
+}
+
 TEST_F(MissionsTest, CorruptionIsExplainedBeforeItStrikes) {
     startMission(MISSION_WONDERS);
     learnUntil("STORAGE_TEXT_1");
@@ -158,6 +191,7 @@ TEST_F(MissionsTest, TheRevolutionTakesAllCivilActions) {
     EXPECT_EQ(std::tuple(student().getStats().getScience(), civilActions()), std::tuple(5, 5));
     learnUntil("GRATZ_GOVERNMENT_TEXT_1");
     EXPECT_EQ(std::tuple(student().getStats().getScience(), civilActions()), std::tuple(1, 0));
+    EXPECT_EQ(match().getJournal()->getLastYear(), 1000);
     learnUntil("M5_COMPLETED_TEXT_1");
     EXPECT_EQ(civilActions(), 7);
 }
@@ -166,6 +200,10 @@ TEST_F(MissionsTest, ThePactGivesItsActionBackAndTheArmyEndsThePhase) {
     startMission(MISSION_NEIGHBOURS);
     learnUntil("M7_PACT_PLAY_1");
     EXPECT_EQ(militaryActions(), 3);
+    const auto isPaid = [] { return militaryActions() == 2; };
+    drag(getMiddle(*HelpDialog::find(*dialogs)->findTarget()), onScreen(Anchor::CENTER, {-220, 60}));
+    EXPECT_TRUE(passUntil(isPaid, 2));
+    waitUntilIdle();
     learnUntil("M7_PACT_PLAYED_1");
     EXPECT_EQ(militaryActions(), 3);
     learnUntil("CAVALRY_BUY_1");

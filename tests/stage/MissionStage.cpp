@@ -5,16 +5,14 @@
 #include "dialogs/event/EventCardDialog.h"
 #include "dialogs/HandDialog.h"
 #include "dialogs/mission/WinnerMissionDialog.h"
-#include "dialogs/picker/SacrificeDialog.h"
-#include "dialogs/row/TrackDialog.h"
 #include "game/player/Hand.h"
-#include "game/world/Track.h"
-#include "game/world/World.h"
 #include "tutorial/HelpDialog.h"
 #include "tutorial/PageView.h"
+#include "tutorial/Reminder.h"
 #include "view/HandSprite.h"
 #include "view/NodeNames.h"
 #include "view/Pieces.h"
+#include "view/SpriteCard.h"
 
 namespace zelvane::civ {
 
@@ -71,10 +69,10 @@ void MissionStage::takeStep() {
     if (const Page* page = getPage()) {
         onPage(*page);
         follow(*HelpDialog::find(*dialogs));
+    } else if (const engine::Node* rippling = findAll<Reminder>(screen).at(0)->findTarget()) {
+        tap(rippling);
     } else if (Dialog* dialog = dialogs->getLastDialog()) {
         answer(*dialog);
-    } else if (gameClient->getActivePlayerPos() != 0) {
-        tap(NodeName::PORTRAIT);
     } else {
         EXPECT_TRUE(passUntil([&] { return dialogs->getLastDialog(); }, 3)) << "the pupil is left alone";
     }
@@ -96,10 +94,6 @@ void MissionStage::follow(const HelpDialog& lesson) {
         return drag(getMiddle(*target), onScreen(goesUp ? Anchor::TOP : Anchor::BOTTOM));
     }
     tap(target);
-    if (page.tap == NodeName::RAISE_BID) {
-        pass(0.5f);
-        tap(NodeName::COLONY_OK);
-    }
 }
 
 void MissionStage::dragFromHand(const engine::Node& dragged, int cardId) {
@@ -125,15 +119,9 @@ bool MissionStage::tapAny(const std::vector<std::string>& names) {
 void MissionStage::answer(Dialog& dialog) {
     switch (dialog.getTag()) {
     case CardDialog::TAG:
-        return actOnCard(*static_cast<CardDialog&>(dialog).getCard());
+        return tap(NodeName::PLAY_CARD);
     case HandDialog::TAG:
         return chooseFromHand();
-    case TrackDialog::TAG:
-        return tap(match().getWorld()->getTrack()->getCardByPos(0) ? NodeName::rowCard(0)
-                                                                   : Dialog::CLOSE_BUTTON);
-    case SacrificeDialog::TAG:
-        tap(NodeName::oneMore(Card::ID_WARRIOR));
-        return tap(NodeName::CONFIRM_CHOICE);
     case EndGameSumDialog::TAG:
         return pass(1);
     default:
@@ -141,17 +129,6 @@ void MissionStage::answer(Dialog& dialog) {
                      Dialog::CLOSE_BUTTON}))
             pass(1);
     }
-}
-
-void MissionStage::actOnCard(Card& shown) {
-    if (tapAny({NodeName::TAKE_CARD, NodeName::PLAY_CARD}))
-        return;
-    if (shown.getKind() == Card::KIND_WONDER) {
-        tap(NodeName::MORE_STAGES);
-        pass(0.5f);
-        return tap(NodeName::BUILD_STAGES);
-    }
-    tap(shown.getCardId() == Card::ID_BRONZE ? NodeName::UPGRADE : NodeName::BUILD);
 }
 
 void MissionStage::chooseFromHand() {

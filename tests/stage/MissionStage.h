@@ -8,8 +8,8 @@ namespace zelvane::civ {
 class HelpDialog;
 struct Page;
 
-/// The pupil only touches the screen: the button of a page or what ripples on it, and in the game's own
-/// dialogs what the page before has told him to.
+/// The pupil only touches the screen: the button of a page or what ripples, and in the game's own
+/// questions the plain answer.
 class MissionStage : public MatchStage {
 protected:
     void startMission(int mission);
@@ -33,7 +33,6 @@ private:
     void follow(const HelpDialog& lesson);
     void dragFromHand(const engine::Node& card, int cardId);
     void answer(Dialog& dialog);
-    void actOnCard(Card& card);
     void chooseFromHand();
     /// Taps the first of them that the uppermost dialog shows; false if there is none.
     bool tapAny(const std::vector<std::string>& names);

@@ -104,7 +104,8 @@ int Brain::getCurrentYear(int lastYear, int civilActions) const {
     const Match* match = gameClient->getMatch();
     const int seats = match->getPlayersCount(false);
     int step = FIRST_STEP;
-    if (lastYear != FIRST_YEAR) {
+    // That mission opens with a revolution, whose actions would otherwise lead to the year 6000.
+    if (lastYear != FIRST_YEAR || match->isMission(MISSION_GOVERNMENTS)) {
         const auto period = std::ranges::find_if(
             CALENDAR, [=](const CalendarPeriod& period) { return lastYear < period.end; });
         step = period->steps[seats == 4 ? 2 : seats == 3 ? 1 : 0];

@@ -24,7 +24,7 @@ const std::vector<Page> PAGES = {
      .notes = {{ADD_WORKER, {-18, -36}, 205, "BUY_WORKER_TEXT"},
                {FREE_WORKERS, {8, -28}, 155, "FREE_WORKERS_TEXT"}}},
     {.bookmark = TAP_MINE, .side = RIGHT, .speech = "BUILD_MINE_TEXT_1", .text = "BUILD_MINE_TEXT_2",
-     .tap = slot(Site::Mine)},
+     .tap = slot(Site::Mine), .lit = {FREE_WORKERS}},
 
     {.bookmark = MINE_CARD, .side = RIGHT, .speech = "MINE_CARD_INFO_TEXT_1", .button = NEXT,
      .notes = {{BIG_CARD, {160, 132}, 140, "MINE_CARD_INFO_COST", 200},
@@ -36,13 +36,14 @@ const std::vector<Page> PAGES = {
 
     {.bookmark = MINE_BUILT, .side = RIGHT, .speech = "CONGRATZ_BUILT_MINT", .text = "CONGRATZ_BUILT_MINT_2",
      .button = NEXT, .lit = {ring(Stat::RESOURCE)}},
-    {.side = LEFT, .speech = "BUILD_WORKER_TEXT_1", .text = "BUILD_WORKER_TEXT_2", .tap = ADD_WORKER},
+    {.side = LEFT, .speech = "BUILD_WORKER_TEXT_1", .text = "BUILD_WORKER_TEXT_2", .tap = ADD_WORKER,
+     .lit = {ring(Stat::FOOD)}},
     {.bookmark = TAP_FARM, .side = LEFT, .speech = "BUY_FARM_TEXT_1", .text = "BUY_FARM_TEXT_2",
      .tap = slot(Site::Farm)},
     {.bookmark = BUILD_FARM, .side = LEFT, .speech = "BUILD_FARM_CARD_TEXT_1", .text = "BUILD_FARM_CARD_TEXT_2",
      .tap = BUILD, .allowed = {CLOSE}},
     {.bookmark = END_TURN, .side = LEFT, .speech = "CONGRATZ_BUILT_FARM", .text = "CONGRATZ_BUILT_FARM_2",
-     .tap = SANDGLASS},
+     .tap = SANDGLASS, .lit = {CIVIL_TAB}},
 };
 
 Script getScript(const Student& student) {

@@ -56,7 +56,7 @@ const std::vector<Page> PAGES = {
     {.bookmark = PLAY_LEADER, .side = TOP, .speech = "PLAY_LIDER_TEXT_1", .text = "PLAY_LIDER_TEXT_2",
      .card = Card::ID_LEADER_INVENTOR},
     {.bookmark = TAP_LABORATORY, .side = RIGHT, .speech = "BUILD_LAB_TEXT_1", .text = "BUILD_LAB_TEXT_2",
-     .tap = slot(Site::Laboratory)},
+     .tap = slot(Site::Laboratory), .lit = {LEADER}},
     {.bookmark = BUILD_LABORATORY, .side = LEFT, .speech = "BUILD_LAB_CARD_TEXT_1",
      .tap = BUILD, .allowed = {CLOSE}},
     {.bookmark = END_TURN, .side = RIGHT,
@@ -68,7 +68,7 @@ const std::vector<Page> PAGES = {
      .tap = slot(Site::Library)},
     {.bookmark = BUILD_LIBRARY, .side = LEFT, .speech = "BUILD_LIB_CARD_TEXT_1", .text = "BUILD_LIB_CARD_TEXT_2",
      .tap = BUILD, .allowed = {CLOSE}},
-    {.bookmark = THE_END, .side = RIGHT, .speech = "END_MISSION_2_TEXT_1", .text = "END_MISSION_2_TEXT_2",
+    {.bookmark = THE_END, .side = LEFT, .speech = "END_MISSION_2_TEXT_1", .text = "END_MISSION_2_TEXT_2",
      .button = FINISH},
 };
 

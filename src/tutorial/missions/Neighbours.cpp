@@ -46,7 +46,8 @@ const std::vector<Page> PAGES = {
      .button = NEXT},
     {.side = LEFT, .speech = "CAVALRY_INFO_1", .text = "CAVALRY_INFO_2", .button = NEXT,
      .lit = {slot(Site::Cavalry)}},
-    {.side = LEFT, .speech = "CAVALRY_BUY_1", .text = "CAVALRY_BUY_2", .tap = slot(Site::Cavalry)},
+    {.side = LEFT, .speech = "CAVALRY_BUY_1", .text = "CAVALRY_BUY_2",
+     .tap = slot(Site::Cavalry), .then = {BUILD}},
     {.bookmark = AN_ARMY, .side = LEFT, .speech = "GRATZ_TACTIC_PLAYED_3", .text = "GRATZ_TACTIC_PLAYED_4",
      .tap = SANDGLASS},
 
@@ -59,7 +60,8 @@ const std::vector<Page> PAGES = {
     {.bookmark = COMPARE, .side = LEFT, .speech = "ATTACK_DIALOG_TEXT_1", .text = "ATTACK_DIALOG_TEXT_2",
      .button = NEXT, .notes = {{FIGHT_UNITS, {24, 0}, 90, "SACRIFICE_HELP_TEXT_1", 50}}},
     {.side = LEFT, .speech = "ATTACK_DIALOG_TEXT_3", .text = "ATTACK_DIALOG_TEXT_4", .tap = CONFIRM_FIGHT},
-    {.bookmark = THE_RESULT, .side = LEFT, .speech = "DEFEND_TEXT_1", .text = "DEFEND_TEXT_2", .button = OK},
+    {.bookmark = THE_RESULT, .side = LEFT, .speech = "DEFEND_TEXT_1", .text = "DEFEND_TEXT_2",
+     .tap = CONFIRM_FIGHT},
     {.bookmark = THE_END, .side = BOTTOM, .speech = "M7_GRATZ_1", .text = "M7_GRATZ_2", .button = FINISH},
 };
 

@@ -32,13 +32,13 @@ enum Bookmark {
 
 // clang-format off
 const std::vector<Page> PAGES = {
-    {.bookmark = TAP_IRON, .side = TOP, .speech = "MISSION_4_START_1", .card = Card::ID_IRON},
+    {.bookmark = TAP_IRON, .side = RIGHT, .speech = "MISSION_4_START_1", .card = Card::ID_IRON},
     {.bookmark = PLAY_IRON, .side = LEFT, .speech = "PLAY_MINE_CARD_TEXT_1", .text = "PLAY_MINE_CARD_TEXT_2",
      .tap = PLAY_CARD, .allowed = {CLOSE}},
     {.bookmark = IRON_KNOWN, .side = RIGHT, .speech = "MINER_UPGRADE_TEXT_1", .text = "MINER_UPGRADE_TEXT_2",
      .button = NEXT},
     {.bookmark = OPEN_ROW, .side = RIGHT, .speech = "TRACK_M4_TEXT_1", .text = "TRACK_M4_TEXT_2",
-     .tap = CARD_ROW_BUTTON},
+     .tap = CARD_ROW_BUTTON, .then = {TAKE_CARD, rowCard(0), CLOSE}},
 
     {.bookmark = A_WONDER, .side = RIGHT, .speech = "WONDER_TEXT_1", .text = "WONDER_TEXT_2", .button = NEXT,
      .lit = {slot(Site::FirstWonder)}},
@@ -56,7 +56,7 @@ const std::vector<Page> PAGES = {
      .notes = {{ring(Stat::FOOD), {10, -42}, 160}, {ring(Stat::HAPPY), {-14, -42}, 210}}},
     {.bookmark = OPEN_STORAGE, .side = RIGHT, .speech = "STORAGE_TEXT_1", .text = "STORAGE_TEXT_2",
      .tap = STORAGE_BUTTON},
-    {.bookmark = IN_STORAGE, .side = BOTTOM, .text = "USED_PACKEGES_TEXT_DIALOG", .button = OK},
+    {.bookmark = IN_STORAGE, .side = BOTTOM, .text = "USED_PACKEGES_TEXT_DIALOG", .button = OK, .then = {CLOSE}},
     {.bookmark = PRODUCTION, .side = RIGHT, .speech = "PRODUCTION_TEXT_1", .text = "PRODUCTION_TEXT_2",
      .button = NEXT},
     {.side = RIGHT, .speech = "DO_END_TURN_CORRUPTION_TEXT_1", .text = "DO_END_TURN_CORRUPTION_TEXT_2",
@@ -66,7 +66,8 @@ const std::vector<Page> PAGES = {
      .button = NEXT, .notes = {{ring(Stat::RESOURCE), {0, -42}, 185}}},
     {.side = BOTTOM, .speech = "CORRUPTION_TEXT_2_1", .text = "CORRUPTION_TEXT_2_2", .button = NEXT,
      .notes = {{CORRUPTION, {24, -14}, 130, "CORRUPTION_INFO_2"}}},
-    {.side = RIGHT, .speech = "M4_STORAGE_TEXT_1", .text = "M4_STORAGE_TEXT_2", .tap = STORAGE_BUTTON},
+    {.side = RIGHT, .speech = "M4_STORAGE_TEXT_1", .text = "M4_STORAGE_TEXT_2",
+     .tap = STORAGE_BUTTON, .then = {CLOSE}},
     {.bookmark = TAP_MINE, .side = RIGHT, .speech = "UPGRADE_MINE_CLICK_TEXT_1", .text = "UPGRADE_MINE_CLICK_TEXT_2",
      .tap = slot(Site::Mine)},
     {.bookmark = UPGRADE_MINE, .side = LEFT, .speech = "UPGRADE_MINE_TEXT_1", .text = "UPGRADE_MINE_TEXT_2",
@@ -85,13 +86,14 @@ const std::vector<Page> PAGES = {
      .tap = BUILD_STAGES, .allowed = {CLOSE}},
     {.bookmark = STAGE_BUILT, .side = RIGHT,
      .speech = "BUILT_WONDER_STAGE_CARD_TEXT_1", .text = "BUILT_WONDER_STAGE_CARD_TEXT_2", .button = NEXT},
-    {.side = LEFT, .speech = "M4_BUILD_WORKER_TEXT_1", .text = "M4_BUILD_WORKER_TEXT_2", .tap = ADD_WORKER},
+    {.side = LEFT, .speech = "M4_BUILD_WORKER_TEXT_1", .text = "M4_BUILD_WORKER_TEXT_2", .tap = ADD_WORKER,
+     .lit = {ring(Stat::FOOD), CORRUPTION}},
     {.bookmark = END_SECOND_TURN, .side = RIGHT,
      .speech = "WONDER_END_PHASE_TEXT_1", .text = "WONDER_END_PHASE_TEXT_2", .tap = SANDGLASS},
 
     {.bookmark = FINISH_WONDER, .side = RIGHT,
      .speech = "WONDER_CLICK_BUILD_ALL_TEXT_1", .text = "WONDER_CLICK_BUILD_ALL_TEXT_2",
-     .tap = slot(Site::FirstWonder)},
+     .tap = slot(Site::FirstWonder), .then = {MORE_STAGES, BUILD_STAGES}},
     {.bookmark = THE_END, .side = RIGHT, .speech = "WONDER_COMPLETED_TEXT_1", .text = "WONDER_COMPLETED_TEXT_2",
      .button = FINISH},
 };

@@ -1,0 +1,51 @@
+#include "tutorial/Reminder.h"
+
+#include "dialogs/PauseDialog.h"
+#include "engine/CheckBox.h"
+#include "framework/CivButton.h"
+#include "framework/DialogManager.h"
+#include "tutorial/Page.h"
+#include "tutorial/Spotlight.h"
+#include "view/Pointers.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+using engine::Node;
+
+namespace {
+
+bool isOffered(const Node& thing) {
+    const auto* button = dynamic_cast<const CivButton*>(&thing);
+    const auto* tab = dynamic_cast<const engine::CheckBox*>(&thing);
+    return thing.isVisible() && (!button || button->getIsEnabled()) && (!tab || !tab->isSelected());
+}
+
+} // namespace
+
+bool Reminder::init() {
+    setGlobalOrder(Spotlight::POINTERS);
+    Node* ripples = addRipples(*this, {});
+    runAction(engine::repeatForever(
+        engine::after(SECONDS_BETWEEN_LOOKS, [this, ripples] { moveOnto(*ripples, findTarget()); })));
+    return true;
+}
+
+Node* Reminder::findTarget() const {
+    if (!page || dialogs.isDialogVisible(PauseDialog::TAG) ||
+        std::ranges::any_of(dialogs.getDialogs(), &Dialog::getHidding))
+        return nullptr;
+    const Node* uppermost = dialogs.getLastDialog();
+    return findFirstOffered(uppermost ? *uppermost : *getParent(), page->then);
+}
+
+Node* findFirstOffered(const Node& place, const std::vector<std::string>& names) {
+    for (const std::string& name : names) {
+        if (Node* thing = place.findByName(name); thing && isOffered(*thing))
+            return thing;
+    }
+    return nullptr;
+}
+
+} // namespace zelvane::civ
