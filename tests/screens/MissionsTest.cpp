@@ -210,6 +210,9 @@ TEST_F(MissionsTest, ThePactGivesItsActionBackAndTheArmyEndsThePhase) {
     EXPECT_FALSE(scene().canEndPhase());
     learnUntil("GRATZ_TACTIC_PLAYED_3");
     EXPECT_EQ(student().getStatsCounted().getAttack(), 5);
+    learnUntil("DEFEND_TEXT_1");
+    EXPECT_FALSE(civilization(1).getMilitaryHand()->hasCard(Card::ID_DEFENSE_1)) << "all three were needed";
+    EXPECT_TRUE(sees("AGGRESSION_LOST"));
 }
 
 TEST_F(MissionsTest, TheLastTurnIsWonOnCultureAlsoIfTheSummaryIsClosedEarly) {
