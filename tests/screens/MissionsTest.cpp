@@ -296,6 +296,19 @@ TEST_F(MissionsTest, APageIsNotTurnedInTheFrameInWhichThePauseBegins) {
     EXPECT_EQ(dialogs->getLastDialog()->getTag(), PauseDialog::TAG);
 }
 
+TEST_F(MissionsTest, ALookIntoTheJournalDuringTheLastPoliticsSkipsNoLesson) {
+    startMission(MISSION_LAST_TURN);
+    learnUntil("M8_IMPACT_PLAY_1");
+    drag(getMiddle(*hand().findCard(card(Card::ID_IMPACT_OF_INDUSTRY))), {426, 310});
+    pass(4);
+    for (const char* button : {Dialog::CLOSE_BUTTON, NodeName::JOURNAL_BUTTON, Dialog::CLOSE_BUTTON}) {
+        tap(button);
+        waitUntilIdle();
+    }
+    EXPECT_EQ(match().getPhase(), Match::POLITICAL_PHASE);
+    EXPECT_EQ(getPageKey(), "");
+}
+
 TEST_F(MissionsTest, ClosingACardLeadsBackToThePageThatAskedForIt) {
     const std::tuple<int, const char*, const char*> detours[] = {
         {MISSION_FIRST_STEPS, "BUILD_MINE_CARD_TEXT_1", "BUILD_MINE_TEXT_1"},
