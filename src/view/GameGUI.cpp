@@ -36,8 +36,8 @@ constexpr Place RIGHT_CORNER{.from = Anchor::TOP_RIGHT, .z = 2, .anchor = Anchor
 constexpr Place RIGHT_BAND{.at = {0, -67}, .from = Anchor::TOP_RIGHT, .z = 1, .anchor = Anchor::TOP_RIGHT};
 constexpr Place TOP_BAND{.at = {299.5f, 0}, .from = Anchor::TOP_LEFT, .z = 1, .anchor = Anchor::TOP_LEFT};
 constexpr Place LEFT_BAND{.at = {0, -57}, .from = Anchor::TOP_LEFT, .z = 3, .anchor = Anchor::TOP_LEFT};
-/// The top band reaches a little below the corner, so that no gap shows.
-constexpr float RIGHT_CORNER_WIDTH = 300;
+/// From the right edge. The band runs on below the corner, so that its shadow ends behind a ring.
+constexpr float TOP_BAND_END = 100;
 constexpr float LEFT_BAND_STEP = 13;
 
 struct Ring {
@@ -104,7 +104,7 @@ void GameGUI::addFrame() {
     addPicture(*this, "civ/bg_right.png", RIGHT_BAND);
     const engine::Size size = getScreenUnits();
     engine::Node* topBand = addPicture(*this, "civ/bg_top.png", TOP_BAND);
-    topBand->setScaleX((size.width - TOP_BAND.at.x - RIGHT_CORNER_WIDTH) / (2 * getMiddleUnits(*topBand).x));
+    topBand->setScaleX((size.width - TOP_BAND.at.x - TOP_BAND_END) / (2 * getMiddleUnits(*topBand).x));
     bool mirrored = false;
     for (float y = 0; LEFT_BAND.at.y + y > -size.height; y -= LEFT_BAND_STEP)
         addPicture(*this, "civ/bg_left.png", LEFT_BAND.movedBy({0, y}))
