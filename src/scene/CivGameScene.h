@@ -49,7 +49,6 @@ public:
     MatchScreens& getScreens() const { return *screens; }
     MatchMoves& getMoves() const { return *moves; }
     Politics& getPolitics() const { return *politics; }
-    PhaseEnding& getPhaseEnding() const { return *phaseEnding; }
     HandOver& getHandOver() const { return *handOver; }
     ComputerTurns& getComputers() const { return *computers; }
     OnlineUpdates& getUpdates() const { return *updates; }

@@ -19,7 +19,6 @@ class HandGrid {
 public:
     HandGrid(float width, const PlacedCards& cards);
 
-    int getPlacesCount() const { return places; }
     /// The lower left corner of the card at a place.
     engine::Point getCorner(int place) const { return {float(place) * step, 0}; }
 
