@@ -53,6 +53,8 @@ void ImageDecoder::work(const std::stop_token& stop) {
         results.push_back({*path, std::move(image)});
         resultAdded.notify_one();
     }
+    // SDL keeps an error text for each thread, and frees it by itself only for threads that it has started.
+    SDL_TLSCleanup();
 }
 
 } // namespace engine
