@@ -153,7 +153,9 @@ void Match::seatParticipant(const std::string& id, const std::vector<std::string
 }
 
 void Match::initialize() {
-    const bool strongerComputers = getComputerPlayersCount() > 0 && CivPersistentData::getSuperComputer();
+    // A mission is made to be won from its own start.
+    const bool strongerComputers =
+        !isMission() && getComputerPlayersCount() > 0 && CivPersistentData::getSuperComputer();
     std::map<int, int> computersOfLevel;
     for (const auto& player : players)
         if (const auto* computer = dynamic_cast<const AiPlayer*>(player.get()))

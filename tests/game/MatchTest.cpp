@@ -72,6 +72,18 @@ TEST(Match, UsesTheStoredSeatsAndNamesEqualComputersApart) {
     EXPECT_EQ(equals->getPlayer(2)->getName(), equals->getPlayer(1)->getName() + " 2");
 }
 
+TEST(Match, StrongRivalsStayOutOfMissions) {
+    const auto countRivalsPeople = [](int missionId, bool areStrong) {
+        CivPersistentData::setSuperComputer(areStrong);
+        const TestMatch match(2, 1, missionId, 1);
+        CivPersistentData::setSuperComputer(false);
+        return match.civilization(1)->getWorkersNumber(true);
+    };
+    EXPECT_GT(countRivalsPeople(TestMatch::FREE_MATCH, true),
+              countRivalsPeople(TestMatch::FREE_MATCH, false));
+    EXPECT_EQ(countRivalsPeople(MISSION_LAST_TURN, true), countRivalsPeople(MISSION_LAST_TURN, false));
+}
+
 TEST(Match, StrengthTiesGoToWhoeverMovesSoonerOtherTiesAreShared) {
     const TestMatch match(3);
     const int values[] = {5, 7, 7};
