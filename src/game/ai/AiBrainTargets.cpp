@@ -213,7 +213,8 @@ bool AiBrain::isSaveWar(int targetSeat) const {
 
 // ---- The declared war ----
 
-/// Near the end of the match nobody is spared, for there is little left to fight for.
+/// Near the end of the match nobody is spared, for there is little left to fight for. After the last era
+/// nobody may be sacrificed.
 void AiBrain::attackWar() {
     constexpr float nearEnd = 3.6F;
     Match* match = getMatch();
@@ -223,8 +224,9 @@ void AiBrain::attackWar() {
         return;
     const int cardId = war->getCardId();
     const bool isForAll = cardId == Card::ID_WAR_OVER_CULTURE || cardId == Card::ID_WAR_OVER_TERRITORY;
-    const UnitCounts units =
-        isForAll && Situation(*this).period > nearEnd ? getSacrificedAll() : getSacrificedTactic();
+    UnitCounts units;
+    if (!match->getWorld()->isLastEraOver())
+        units = isForAll && Situation(*this).period > nearEnd ? getSacrificedAll() : getSacrificedTactic();
     if (!getBrain()->attackWar(aiPlayer.get(), war, enemy, units)) {
         // The phase can't end before the war is fought, so one that can't be fought is over.
         match->getPlayer(enemy)->getCivilization()->endWar(war);

@@ -84,7 +84,7 @@ void payRaiders(const Choice& choice) {
 }
 
 /// Colonies of the oldest era go first. Historic ones make people happy and go only while these can do
-/// without.
+/// without, or when there is no other.
 void loseColony(const Choice& choice) {
     Civilization& civilization = choice.civilization;
     const int spareHappiness =
@@ -105,6 +105,8 @@ void loseColony(const Choice& choice) {
         {Card::ID_STRATEGIC_TERRITORY_2},
         {Card::ID_WEALTHY_TERRITORY_2},
         {Card::ID_FERTILE_TERRITORY_2},
+        {Card::ID_HISTORIC_TERRITORY},
+        {Card::ID_HISTORIC_TERRITORY_2},
     };
     for (const auto& [cardId, isSpared] : leastUsefulFirst) {
         const Card* colony = civilization.getColonyByCardId(cardId);

@@ -9,6 +9,7 @@
 #include "game/rules/Brain.h"
 #include "game/rules/Confrontation.h"
 #include "game/world/PendingAction.h"
+#include "game/world/World.h"
 
 #include <algorithm>
 
@@ -47,8 +48,9 @@ std::vector<int> chooseCivics(const Civilization& loser, int& price) {
 void defend(const Confrontation& war) {
     const int attack = war.action.getAggressorAttack() + war.action.getAggressorSacrificed();
     const bool isWeaker = war.defender.civilization->getAttackStrength(war.aggressor.seat) < attack;
+    const bool sacrifices = isWeaker && !gameClient->getMatch()->getWorld()->isLastEraOver();
     gameClient->getBrain()->respondWarCard(
-        war.defender.player, isWeaker ? gameClient->getAiBrain()->getSacrificedAll() : Brain::UnitCounts());
+        war.defender.player, sacrifices ? gameClient->getAiBrain()->getSacrificedAll() : Brain::UnitCounts());
 }
 
 void giveUpPeople(PendingAction& war, int seat, Civilization& civilization) {

@@ -32,7 +32,7 @@ Card* drawAny(const std::vector<Card*>& cards) {
 
 InternationalAgreement::InternationalAgreement(AiPlayer& player)
     : player(player), civilization(*player.getCivilization()), match(*gameClient->getMatch()),
-      row(*match.getWorld()->getTrack()) {}
+      row(*match.getWorld()->getTrack()), civilActions(Brain::FREE_CARDS_BUDGET) {}
 
 bool InternationalAgreement::takeCards() {
     if (civilization.getCivilHand()->getSize() < civilization.getMaxCivilCards())
@@ -68,6 +68,10 @@ void InternationalAgreement::chooseForHand() {
         choose(action);
 }
 
+int InternationalAgreement::getPrice(const Card* card) const {
+    return gameClient->getBrain()->getTakeCardCivilCost(&civilization, card);
+}
+
 /// Nobody may have a technology twice or two leaders of an era, not even as a gift.
 bool InternationalAgreement::hasEqual(const Card& card) const {
     if (card.getType() == Card::TYPE_LEADER)
@@ -77,7 +81,7 @@ bool InternationalAgreement::hasEqual(const Card& card) const {
 }
 
 void InternationalAgreement::choose(Card* card) {
-    const int cost = card ? row.getCivilActionCost(card) : 0;
+    const int cost = card ? getPrice(card) : 0;
     if (!card || cost > civilActions || hasEqual(*card))
         return;
     civilActions -= cost;
@@ -88,8 +92,7 @@ template <class Condition>
 std::vector<Card*> InternationalAgreement::getCards(Condition matches) const {
     std::vector<Card*> cards;
     for (Card* card : row.getCards())
-        if (card && matches(*card) && row.getCivilActionCost(card) <= civilActions &&
-            !std::ranges::count(chosen, card))
+        if (card && matches(*card) && getPrice(card) <= civilActions && !std::ranges::count(chosen, card))
             cards.push_back(card);
     return cards;
 }

@@ -25,6 +25,7 @@ private:
 
     void chooseForHand();
     void choose(Card* card);
+    int getPrice(const Card* card) const;
     bool hasEqual(const Card& card) const;
     Card* findWonder() const;
     Card* findLeader() const;
@@ -44,7 +45,7 @@ private:
     Civilization& civilization;
     Match& match;
     Track& row;
-    int civilActions = 5;
+    int civilActions;
     std::vector<Card*> chosen;
 };
 

@@ -137,13 +137,17 @@ TEST(AiBrainTargetsTest, AWarIsFoughtWithTheArmiesOfTheTactic) {
     EXPECT_EQ(match.action().getUnits(), match.army(match.seat, 3));
 }
 
-TEST(AiBrainTargetsTest, AtTheEndAllUnitsFightForCulture) {
-    for (const auto& [era, fighters] : {std::pair(3, 0U), std::pair(4, 1U)}) {
-        const PlanningMatch match(era);
+TEST(AiBrainTargetsTest, NearTheEndAllUnitsFightForCultureButNoneInTheLastRound) {
+    for (const auto& [cardsLeft, fighters] : {std::pair(30U, 0U), std::pair(1U, 1U), std::pair(0U, 0U)}) {
+        const PlanningMatch match(3);
+        Deck& lastDeck = *match.world()->getCivilDecks()[3];
+        auto cards = lastDeck.getCards();
+        cards.resize(cardsLeft);
+        lastDeck.setCards(cards);
         match.own()->addWar(dynamic_cast<WarCard*>(TestMatch::card(Card::ID_WAR_OVER_CULTURE)), match.seat,
                             match.civilization(0), 0, 1);
         match.planner()->attackWar();
-        EXPECT_EQ(match.action().getUnits().size(), fighters) << era;
+        EXPECT_EQ(match.action().getUnits().size(), fighters) << cardsLeft;
     }
 }
 

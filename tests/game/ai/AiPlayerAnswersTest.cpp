@@ -243,13 +243,21 @@ TEST(AiPlayerAnswersTest, TheLessonAboutAuctionsHasARival) {
 // ---- Wars ----
 
 TEST(AiPlayerAnswersTest, OnlyTheWeakerDefenderOfAWarGivesUpItsUnits) {
-    for (const auto& [attackers, left] : {std::pair(2, 2), std::pair(3, 0)}) {
+    const struct {
+        int attackers;
+        bool isLastRound;
+        int left;
+    } cases[] = {{2, false, 2}, {3, false, 0}, {3, true, 2}};
+    for (const auto& [attackers, isLastRound, left] : cases) {
         ComputerMatch match{attackers, 2};
         auto* war = match.hold<WarCard>(0, Card::ID_WAR_OVER_CULTURE);
         match.civilization(0)->getStats().setFreeMilitaryActions(4);
         match.civilization(0)->getStatsCounted().addStat({Stat::MILITARY_ACTIONS, 4});
         ASSERT_TRUE(match.brain()->playWarCard(match.player(0), war, match.seat)) << match.error();
         ASSERT_TRUE(match.brain()->attackWar(match.player(0), war, match.seat, {}));
+        if (isLastRound)
+            for (const auto& deck : match.world()->getCivilDecks())
+                deck->setCards({});
         EXPECT_EQ(match.move(), 1);
         EXPECT_EQ(match.warriors(match.seat)->getUnits(), left) << attackers;
     }
@@ -434,6 +442,41 @@ TEST(AiPlayerAnswersTest, TheLeastUsefulColonyGoes) {
     EXPECT_EQ(match.move(), 1);
     EXPECT_EQ(match.own()->getColonies().size(), 2U);
     EXPECT_FALSE(match.own()->getColonyByCardId(Card::ID_STRATEGIC_TERRITORY));
+}
+
+TEST(AiPlayerAnswersTest, AHistoricColonyIsKeptOnlyWhileAnotherCanGo) {
+    ComputerMatch match{1, 1};
+    for (const int colony :
+         {Card::ID_HISTORIC_TERRITORY, Card::ID_HISTORIC_TERRITORY_2, Card::ID_FERTILE_TERRITORY})
+        match.own()->addColonyCard(TestMatch::card(colony), false);
+    for (const int lost :
+         {Card::ID_FERTILE_TERRITORY, Card::ID_HISTORIC_TERRITORY, Card::ID_HISTORIC_TERRITORY_2}) {
+        match.own()->getStatsCounted().addStat({Stat::HAPPY, 0});
+        match.ask(Card::ID_INDEPENDENCE_DECLARATION, PendingAction::EVENT_CHOOSING);
+        EXPECT_EQ(match.move(), 1);
+        EXPECT_FALSE(match.own()->getColonyByCardId(lost)) << lost;
+    }
+}
+
+TEST(AiPlayerAnswersTest, AWonderFromAnAgreementCostsMoreForEachThatStands) {
+    for (const bool isTaken : {true, false}) {
+        ComputerMatch match{1, 1};
+        std::vector<int> standing{Card::ID_PYRAMIDS, Card::ID_HANGING_GARDENS};
+        if (!isTaken)
+            standing.push_back(Card::ID_GREAT_WALL);
+        for (const int wonder : standing)
+            match.own()->addWonderCard(TestMatch::card(wonder), TestMatch::card(wonder)->getStagesCount());
+        Track::Places& row = match.world()->getTrack()->getCardsRef();
+        row.fill(nullptr);
+        row[0] = TestMatch::card(Card::ID_FRUGALITY);
+        row[9] = TestMatch::card(Card::ID_COLOSSUS);
+        match.ask(Card::ID_INTERNATIONAL_AGREEMENT, PendingAction::EVENT_CHOOSING);
+        EXPECT_EQ(match.move(), 1);
+
+        // Three actions for the place and two for the wonders are all that there is.
+        EXPECT_EQ(match.own()->getWonderByCardId(Card::ID_COLOSSUS) != nullptr, isTaken);
+        EXPECT_EQ(match.own()->getCivilHand()->hasCard(Card::ID_FRUGALITY), !isTaken);
+    }
 }
 
 TEST(AiPlayerAnswersTest, AnAgreementGivesAWonderAndWhatHelpsToBuildIt) {
