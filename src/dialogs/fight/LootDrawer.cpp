@@ -3,6 +3,7 @@
 #include "framework/Language.h"
 #include "game/component/Card.h"
 #include "game/GameClient.h"
+#include "game/rules/FixedLoot.h"
 #include "game/world/PendingAction.h"
 #include "view/BuildingIconFactory.h"
 #include "view/Motion.h"
@@ -42,7 +43,7 @@ struct Spoils {
 };
 // clang-format off
 constexpr Spoils SPOILS[] = {
-    {Card::ID_ENSLAVE,             Stat::RESOURCE,   Loss::Slave, 3},
+    {Card::ID_ENSLAVE,             Stat::RESOURCE,   Loss::Slave, RESOURCES_FOR_SLAVE},
     {Card::ID_PLUNDER,             NO_STAT,          Loss::Goods},
     {Card::ID_PLUNDER_2,           NO_STAT,          Loss::Goods},
     {Card::ID_PLUNDER_3,           NO_STAT,          Loss::Goods},
@@ -53,7 +54,7 @@ constexpr Spoils SPOILS[] = {
     {Card::ID_ASSASSINATE,         Stat::CULTURE,    Loss::Leader},
     {Card::ID_SABOTAGE,            Stat::CULTURE,    Loss::Building},
     {Card::ID_SPY,                 Stat::SCIENCE,    Loss::Same},
-    {Card::ID_ARMED_INTERVENTION,  Stat::CULTURE,    Loss::Same, 7},
+    {Card::ID_ARMED_INTERVENTION,  Stat::CULTURE,    Loss::Same, CULTURE_FOR_INTERVENTION},
     {Card::ID_WAR_OVER_CULTURE,    Stat::CULTURE,    Loss::Same},
     {Card::ID_WAR_OVER_CULTURE_3,  Stat::CULTURE,    Loss::Same},
     {Card::ID_WAR_OVER_RESOURCES,  NO_STAT,          Loss::Goods},

@@ -5,6 +5,7 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/rules/RavagesOfTime.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
 #include "view/Backdrops.h"
@@ -48,8 +49,6 @@ constexpr float LINE_LENGTH = 1.9f;
 constexpr float WIDTH = 530;
 constexpr float GENTLE_POP = 1.1f;
 constexpr float WARNING_SECONDS = 0.15f;
-/// Wonders of later eras don't age.
-constexpr int LAST_AGING_ERA = 1;
 
 } // namespace
 
@@ -88,7 +87,7 @@ std::vector<Card*> SelectCardsDialog::getOfferedCards() const {
         return {owner.getColonies().begin(), owner.getColonies().end()};
     std::vector<Card*> wonders;
     for (const auto& wonder : owner.getWonders())
-        if (wonder->getCard()->getEra() <= LAST_AGING_ERA && wonder->isWonderComplete())
+        if (canAge(*wonder))
             wonders.push_back(wonder->getCard());
     return wonders;
 }

@@ -8,6 +8,7 @@
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
 #include "game/rules/Confrontation.h"
+#include "game/rules/FixedLoot.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
 
@@ -23,13 +24,12 @@ constexpr int CULTURE_FOR_ERA = 3;
 
 /// Without a free worker the defender has to give up somebody else first.
 void enslave(const Confrontation& attack) {
-    constexpr int resourcesForWorker = 3;
     if (!attack.defender.civilization->getStats().hasFreeWorker()) {
         attack.action.setStatus(PendingAction::AGGRESSION_LOOTING);
         return;
     }
     attack.defender.civilization->sacrificeFreeWorker();
-    attack.aggressor.civilization->addResources(resourcesForWorker, false);
+    attack.aggressor.civilization->addResources(RESOURCES_FOR_SLAVE, false);
     attack.action.setLoot(Stat::FREE_WORKER, 1);
     attack.action.addResult(attack.defender.seat, PendingAction::RESULT_DEFAULT, 0);
     attack.settle();
@@ -73,11 +73,10 @@ void spy(const Confrontation& attack) {
 }
 
 void intervene(const Confrontation& attack) {
-    constexpr int culture = 7;
     Stats& stats = attack.defender.civilization->getStats();
-    attack.action.setLoot(Stat::CULTURE, std::min(culture, stats.getCulture()));
-    stats.addCulture(-culture);
-    attack.aggressor.civilization->getStats().addCulture(culture);
+    attack.action.setLoot(Stat::CULTURE, std::min(CULTURE_FOR_INTERVENTION, stats.getCulture()));
+    stats.addCulture(-CULTURE_FOR_INTERVENTION);
+    attack.aggressor.civilization->getStats().addCulture(CULTURE_FOR_INTERVENTION);
     attack.settle();
 }
 

@@ -8,7 +8,9 @@
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
 #include "game/rules/Confrontation.h"
+#include "game/rules/FixedLoot.h"
 #include "game/rules/Raiders.h"
+#include "game/rules/RavagesOfTime.h"
 #include "game/world/PendingAction.h"
 #include "game/world/Track.h"
 #include "game/world/World.h"
@@ -106,9 +108,8 @@ void countLostWorkers(const Question& question, int gone) {
 
 /// The owner of the action gets a price for the slave.
 void sellWorker(const Question& question, int technology) {
-    constexpr int resourcesForWorker = 3;
     const Player* owner = gameClient->getMatch()->getPlayer(question.action->getOwner());
-    owner->getCivilization()->addResources(resourcesForWorker, false);
+    owner->getCivilization()->addResources(RESOURCES_FOR_SLAVE, false);
     question.action->setLoot(technology, 1);
 }
 
@@ -226,8 +227,7 @@ bool Brain::chooseWonderToAge(Player* player, int wonder) {
     if (question.cardId != Card::ID_RAVAGES_OF_TIME)
         return false;
     CivTechCard* aging = question.civilization->getWonderById(wonder);
-    constexpr int lastOldEra = 1;
-    if (!aging || !aging->isWonderComplete() || aging->getCard()->getEra() > lastOldEra)
+    if (!aging || !canAge(*aging))
         return false;
     aging->setObsolete(true);
     obsoleteWonder(question.civilization, aging->getCard()->getCardId());

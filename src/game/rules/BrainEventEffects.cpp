@@ -8,6 +8,7 @@
 #include "game/player/Hand.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
+#include "game/rules/RavagesOfTime.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
 
@@ -472,15 +473,14 @@ void EventInProgress::emigrate() {
 }
 
 void EventInProgress::ageWonders() {
-    constexpr int newestEra = 1;
     std::vector<int> undecided;
     for (const int seat : brain.getPlayingCivilizations()) {
         Civilization& civilization = at(seat);
-        if (civilization.getWondersCount(newestEra, true) > 1) {
+        if (civilization.getWondersCount(LAST_AGING_ERA, true) > 1) {
             undecided.push_back(seat);
             continue;
         }
-        CivTechCard* wonder = civilization.getAnyWonder(newestEra, true);
+        CivTechCard* wonder = civilization.getAnyWonder(LAST_AGING_ERA, true);
         record(seat, Result::RESULT_DEFAULT, wonder ? wonder->getCard()->getId() : 0);
         if (!wonder)
             continue;
