@@ -65,6 +65,17 @@ TEST_F(GameGUITest, ANewMatchStandsAtOnce) {
     EXPECT_THAT(read(NodeName::ADD_WORKER), ElementsAre("2 @"));
 }
 
+TEST_F(GameGUITest, TheFoodRingTellsWhatIsLeftAfterEating) {
+    start();
+    while (city().getConsumption() == 0)
+        city().addFreeWorker();
+    refreshAndWait();
+    const std::vector<std::string> figures = read(ring(Stat::FOOD));
+    city().doProduction();
+    ASSERT_EQ(city().getFood(), 1);
+    EXPECT_THAT(figures, ElementsAre("+1", "0"));
+}
+
 TEST_F(GameGUITest, MissionsBringInOneThingAfterTheOther) {
     const std::pair<const char*, int> firstMissions[] = {
         {ring(Stat::FOOD), 1},          {ring(Stat::SCIENCE), 2},    {NodeName::LEADER, 2},

@@ -68,6 +68,17 @@ TEST_F(PauseMenuTest, UndoActionGoesBackOneMoveAlsoOnADoubleTap) {
     EXPECT_EQ(countCivilCards(), 0);
 }
 
+TEST_F(PauseMenuTest, WhatWasPlannedBeforeAnUndoDoesNotHappen) {
+    startSecondRound();
+    takeCard();
+    const auto before = scene().unlessOutdated(note("planned before"));
+    choose("UNDO_ACTION");
+    const auto after = scene().unlessOutdated(note("planned after"));
+    before();
+    after();
+    EXPECT_THAT(events, testing::ElementsAre("planned after"));
+}
+
 TEST_F(PauseMenuTest, NothingIsUndoneFromAnotherCityOrAnEarlierPhase) {
     startSecondRound();
     takeCard();

@@ -139,6 +139,12 @@ TEST_F(PickersTest, CivicsAndScienceShareTheLead) {
     choose(NodeName::CONFIRM_CHOICE);
     EXPECT_THAT(cards, testing::ElementsAre(card(Card::ID_CODE_OF_LAWS)->getId()));
     EXPECT_EQ(science, 2);
+
+    winWar(Card::ID_WAR_OVER_TECHNOLOGY, laws);
+    showCards(SelectCardsDialog::TAKE_CIVICS);
+    toggle(Card::ID_CODE_OF_LAWS);
+    choose(NodeName::CONFIRM_CHOICE);
+    EXPECT_EQ(science, 0) << "a civic may take all of the lead";
 }
 
 TEST_F(PickersTest, LootThatNamesNoCardIsNotShownAndWorkersAreNotCountless) {

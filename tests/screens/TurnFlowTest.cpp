@@ -82,6 +82,7 @@ TEST_F(TurnFlowTest, UnusedActionsAreWarnedOf) {
     civilization(0).getStats().addFreeMilitaryActions(-1);
     EXPECT_FALSE(isWarnedOf("U_DIDNT_USE_MILITARY_ACTIONS_SURE_END_TURN"));
 
+    civilization(0).getStats().setFreeCivilActions(1);
     EXPECT_TRUE(isWarnedOf("U_HAVE_FREE_CIVIL_ACTIONS_SURE_END_TURN"));
     civilization(0).getStats().setFreeCivilActions(0);
     EXPECT_FALSE(isWarnedOf("U_HAVE_FREE_CIVIL_ACTIONS_SURE_END_TURN"));
