@@ -6,6 +6,8 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/player/LeaderEffects.h"
+#include "game/player/PactAndWonderBonuses.h"
 #include "game/player/Player.h"
 #include "view/BuildingIconFactory.h"
 #include "view/Pieces.h"
@@ -47,17 +49,19 @@ std::string describeOutlook(const Civilization& civilization) {
 
 void addDiscounts(engine::Node& panel, const Civilization& civilization) {
     Place place = FIRST_DISCOUNT;
-    const auto add = [&](engine::Node* source, const char* saving) {
+    const auto add = [&](engine::Node* source, const std::string& saving) {
         engine::Node& row = *addGroup(panel, place);
         put(row, source, DISCOUNT_SOURCE);
         addText(row, saving, DISCOUNT);
         place = place.movedBy(NEXT_DISCOUNT);
     };
-    if (civilization.hasWonder(Card::ID_OCEAN_LINEAR_SERVICE, true) &&
-        civilization.getFreeWorkersCounter() == 0)
-        add(BuildingIconFactory::createIcon(Card::ID_OCEAN_LINEAR_SERVICE), "-5 @\n- ^");
-    if (civilization.hasLeader(Card::ID_LEADER_STEWARD))
-        add(engine::Sprite::create("civ/leader_" + std::to_string(Card::ID_LEADER_STEWARD) + ".png"), "-1 @");
+    if (civilization.comesNextWorkerByLiner())
+        add(BuildingIconFactory::createIcon(Card::ID_OCEAN_LINEAR_SERVICE),
+            std::to_string(-LINER_FOOD_DISCOUNT) + " @\n- ^");
+    if (const int discount = LeaderEffects::getWorkerDiscount(civilization))
+        add(engine::Sprite::create("civ/leader_" + std::to_string(civilization.getLeader()->getCardId()) +
+                                   ".png"),
+            std::to_string(-discount) + " @");
 }
 
 } // namespace

@@ -103,8 +103,12 @@ void chooseBuilding(DialogManager* dialogs, int kind, const ActionCard* payingCa
             setPrice(column, getOwnCivilization().getAddBuildingCost(column.technology, payingCard));
         ask(dialogs, {BUILD_TAG, __("SELECT_BUILDING_TO_BUILD"), Purpose::Build, columns}, chosen, closed);
     };
-    ask(dialogs, {TYPE_TAG, __("SELECT_TECH"), Purpose::Pick, listTypes(getOwnCivilization(), {kind})},
-        chooseEra, closed);
+    Columns types = listTypes(getOwnCivilization(), {kind});
+    for (Column& type : types) {
+        if (Brain::isAtBuildingLimit(getOwnCivilization(), *type.technology))
+            type.refusal = "ERROR_BUILDINGS_LIMIT_REACHED";
+    }
+    ask(dialogs, {TYPE_TAG, __("SELECT_TECH"), Purpose::Pick, types}, chooseEra, closed);
 }
 
 void chooseUnit(DialogManager* dialogs, Chosen chosen, Closed closed) {

@@ -84,22 +84,23 @@ const Hand& getHand(HandSide side) {
     return side == Civil ? *getCivilization().getCivilHand() : *getCivilization().getMilitaryHand();
 }
 
-/// A Breakthrough takes a civil action, so only the Revolutionary, who needs none, can revolt with it.
-bool canRevolt() {
-    const Civilization& civilization = getCivilization();
-    return civilization.hasLeader(Card::ID_LEADER_REVOLUTIONARY) &&
-           civilization.getStats().getFreeMilitaryActions() ==
-               civilization.getStatsCounted().getMilitaryActions();
+/// Card ids.
+std::vector<int> getTechnologiesToDevelop() {
+    std::vector<int> cardIds;
+    for (Card* card : getHand(Civil).getCards() | std::views::values)
+        if (gameClient->getBrain()->canDevelopWithCard(getPlayer(), card))
+            cardIds.push_back(card->getCardId());
+    return cardIds;
 }
 
-/// Offers the civil cards with these card ids; the first of the latest era that can be used is chosen.
+/// Offers the civil cards with these card ids that can be used; the first of the latest era is chosen.
 void offer(CardChoice& choice, const std::vector<int>& cardIds) {
     choice.isOffered = [cardIds](const Card& card) {
-        return std::ranges::count(cardIds, card.getCardId()) > 0;
+        return !card.isFresh() && std::ranges::count(cardIds, card.getCardId()) > 0;
     };
     const Card* best = nullptr;
     for (const Card* card : getHand(Civil).getCards() | std::views::values)
-        if (choice.isOffered(*card) && !card->isFresh() && (!best || card->getEra() > best->getEra()))
+        if (choice.isOffered(*card) && (!best || card->getEra() > best->getEra()))
             best = card;
     if (best)
         choice.preselected = {best->getId()};
@@ -116,8 +117,7 @@ CardChoice getChoice(const HandRequest& request) {
     } else if (mode.need == Need::OneHelper) {
         offer(choice, (getHand(Civil).*mode.getHelpers)());
     } else if (mode.need == Need::OneTechnology) {
-        const std::vector<int> affordable =
-            getHand(Civil).getPossibleTechnologyCards(getCivilization().getStats().getScience(), canRevolt());
+        const std::vector<int> affordable = getTechnologiesToDevelop();
         offer(choice, affordable);
         if (affordable.size() != 1)
             choice.preselected.clear();
@@ -265,11 +265,13 @@ void HandDialog::decline() {
 void HandDialog::onOkTapped() {
     if (!offering || confirmed || getNeededCards() != 0)
         return;
-    const Card* government =
-        request.purpose == ChooseTechnology ? gameClient->getCardById(selected[0]) : nullptr;
-    if (!government || government->getKind() != Card::KIND_GOVERNMENT || !canRevolt())
+    Card* government = request.purpose == ChooseTechnology ? gameClient->getCardById(selected[0]) : nullptr;
+    const auto allows = [government](Brain::GovernmentChange change) {
+        return gameClient->getBrain()->canDevelopWithCard(getPlayer(), government, change);
+    };
+    if (!government || government->getKind() != Card::KIND_GOVERNMENT || !allows(Brain::REVOLUTION))
         return confirm(false);
-    if (getCivilization().getStats().getScience() < government->getFullScienceCost())
+    if (!allows(Brain::PEACEFUL_CHANGE))
         return confirm(true);
     const engine::RefPtr<HandDialog> self(this);
     CivConfirmDialog::create(getDialogManager(), {.title = __("HOW_TO_PLAY"),

@@ -150,8 +150,10 @@ void MatchMoves::upgrade(TechCard* technology, Done done) {
     }
     if (eras.size() == 1)
         return upgradeTo(technology, eras.front(), done);
+    // The prices count on the card that will be proposed afterwards.
+    const ActionCard* paying = getPlayer()->getCivilization()->getBestActionCard(technology->getKind(), true);
     Grids::chooseUpgradeTarget(
-        getDialogs(), technology, nullptr,
+        getDialogs(), technology, paying,
         [=, this](TechCard* target) { upgradeTo(technology, target->getEra(), done); }, giveUp(done));
 }
 
@@ -175,7 +177,7 @@ void MatchMoves::buildStages(int stages, Done done) {
     const auto build = [=](ActionCard* paying) {
         return getRules().buildWonderStages(getPlayer(), paying, stages);
     };
-    if (stages == 1)
+    if (stages == Brain::STAGES_WITH_CARD)
         return pay(getHand().hasCardsToBuildWonderStage(),
                    {.purpose = HandPurpose::PayWonderStages, .stages = stages}, build, done);
     if (!getRules().canBuildWonderStages(getPlayer(), nullptr, stages))

@@ -86,9 +86,8 @@ void MatchMoves::playTechnology(TechCard* technology, bool revolution, const Don
             return getRules().playGovernmentCard(getPlayer(), technology, getChange(revolution), nullptr);
         return getRules().playCard(getPlayer(), technology);
     };
-    // A revolution leaves no civil action for a second card, unless soldiers make it.
     const bool isCardOffered =
-        !revolution || getPlayer()->getCivilization()->hasLeader(Card::ID_LEADER_REVOLUTIONARY);
+        Brain::allowsPayingCard(*getPlayer()->getCivilization(), getChange(revolution));
     pay(isCardOffered && getHand().hasCardsToInventTechnology(), {.purpose = HandPurpose::PayTechnology},
         develop, done, getSound(*technology, revolution));
 }

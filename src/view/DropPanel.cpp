@@ -7,6 +7,7 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/player/LeaderEffects.h"
 #include "game/rules/AttackPrice.h"
 #include "game/rules/Brain.h"
 #include "view/Backdrops.h"
@@ -40,17 +41,8 @@ constexpr float FADE_SECONDS = 0.3f;
 constexpr const char* CIVIL_MARKER = "civ/civil_action.png";
 constexpr const char* MILITARY_MARKER = "civ/military_action.png";
 
-bool isTechnology(const Card& card) {
-    return card.isTechnologyCard() && card.getKind() != Card::KIND_GOVERNMENT;
-}
 bool isGovernment(const Card& card) {
     return card.getKind() == Card::KIND_GOVERNMENT;
-}
-bool isTheater(const Card& card) {
-    return card.getType() == Card::TYPE_THEATER;
-}
-bool isUnit(const Card& card) {
-    return card.getKind() == Card::KIND_MILITARY;
 }
 bool isAttack(const Card& card) {
     return card.getKind() == Card::KIND_AGGRESSION || card.getKind() == Card::KIND_WAR;
@@ -59,37 +51,36 @@ bool isFrugality(const Card& card) {
     return isOneOf(card, CARDS_FOR_POPULATION);
 }
 
-/// What a leader adds to playing a card.
-struct LeaderBonus {
-    int leader;
-    bool (*appliesTo)(const Card&);
-    /// With the icons of the number font.
-    const char* text;
-    bool lowersPrice;
-};
-constexpr LeaderBonus LEADER_BONUSES[] = {
-    {Card::ID_LEADER_STEWARD, isFrugality, "-1@", true},
-    {Card::ID_LEADER_INVENTOR, isTechnology, "+1*", false},
-    {Card::ID_LEADER_ASTRONOMER, isTechnology, "+1^", false},
-    {Card::ID_LEADER_COMPOSER, isTheater, "-1$", true},
-    {Card::ID_LEADER_THEORIST, isTechnology, "+3#", false},
-    {Card::ID_LEADER_STATESMAN, isUnit, "-3$", true},
-    {Card::ID_LEADER_REVOLUTIONARY, isGovernment, "", false},
-};
-
 const Civilization& getOwn() {
     return *gameClient->getShownCivilization();
 }
 
-const LeaderBonus* findBonus(const Card& card) {
-    for (const LeaderBonus& bonus : LEADER_BONUSES)
-        if (getOwn().hasLeader(bonus.leader) && bonus.appliesTo(card))
-            return &bonus;
-    return nullptr;
-}
-
 std::string withIcon(int amount, int statId) {
     return std::to_string(amount) + TextStat::getCharByType(statId);
+}
+
+bool doSoldiersRevolt() {
+    return Brain::getRevolutionActions(getOwn()).getId() == Stat::MILITARY_ACTIONS;
+}
+
+/// What the leader adds to playing a card.
+struct LeaderBonus {
+    /// With the icons of the number font.
+    std::string text{};
+    bool lowersPrice = false;
+};
+
+std::optional<LeaderBonus> findBonus(const Card& card) {
+    // Between the two circles of a government there is room for a portrait only.
+    if (isGovernment(card))
+        return doSoldiersRevolt() ? std::optional(LeaderBonus()) : std::nullopt;
+    if (const int food = isFrugality(card) ? LeaderEffects::getWorkerDiscount(getOwn()) : 0)
+        return LeaderBonus{.text = withIcon(-food, Stat::FOOD), .lowersPrice = true};
+    if (const int science = LeaderEffects::getScienceDiscount(getOwn(), card))
+        return LeaderBonus{.text = withIcon(-science, Stat::SCIENCE), .lowersPrice = true};
+    if (const std::optional<Stat> reward = LeaderEffects::getRewardForPlaying(getOwn(), card))
+        return LeaderBonus{.text = "+" + withIcon(reward->getValue(), reward->getId())};
+    return std::nullopt;
 }
 
 /// What a card that is no technology costs or brings besides its action; mostly nothing.
@@ -106,21 +97,19 @@ std::string describeAmount(const Card& card) {
     }
     // Without a wonder under construction such a card is refused.
     if (isOneOf(card, CARDS_FOR_WONDERS))
-        return withIcon(getOwn().getStagesCost(1, action), Stat::RESOURCE);
+        return withIcon(getOwn().getStagesCost(Brain::STAGES_WITH_CARD, action), Stat::RESOURCE);
     if (isFrugality(card))
-        return withIcon(getOwn().getFreeWorkerCost(getOwn().hasLeader(Card::ID_LEADER_MARSHAL)), Stat::FOOD);
+        return withIcon(getOwn().getFreeWorkerCost(false), Stat::FOOD);
     const bool isEvent = card.getKind() == Card::KIND_EVENT || card.getKind() == Card::KIND_COLONY;
-    return isEvent && card.getEra() > 0 ? "+" + withIcon(card.getEra(), Stat::CULTURE) : "";
+    const int culture = isEvent ? Brain::getCultureForPreparing(card) : 0;
+    return culture > 0 ? "+" + withIcon(culture, Stat::CULTURE) : "";
 }
 
 std::string describePrice(const Card& card, PlayChoice way) {
     if (!card.isTechnologyCard())
         return describeAmount(card);
-    const Brain& brain = *gameClient->getBrain();
-    const bool peaceful = isGovernment(card) && !way.revolution;
-    return withIcon(peaceful ? brain.getFullPlayCardScienceCost(&getOwn(), &card)
-                             : brain.getPlayCardScienceCost(&getOwn(), &card),
-                    Stat::SCIENCE);
+    const auto change = way.revolution ? Brain::REVOLUTION : Brain::PEACEFUL_CHANGE;
+    return withIcon(gameClient->getBrain()->getSciencePrice(getOwn(), card, change), Stat::SCIENCE);
 }
 
 /// Pieces side by side, centred on a place as a group.
@@ -165,16 +154,12 @@ private:
     float width = 0;
 };
 
-/// A revolution takes all actions of one kind, everything else one.
 void addActions(Line& line, const Card& card, PlayChoice way) {
     constexpr float SCALE = 0.9f;
-    const Stats& actions = getOwn().getStatsCounted();
-    if (!way.revolution)
-        line.markers(card.getDeckType() == Card::DECK_MILITARY ? MILITARY_MARKER : CIVIL_MARKER, 1, SCALE);
-    else if (getOwn().hasLeader(Card::ID_LEADER_REVOLUTIONARY))
-        line.markers(MILITARY_MARKER, actions.getMilitaryActions(), SCALE);
-    else
-        line.markers(CIVIL_MARKER, actions.getCivilActions(), SCALE);
+    const bool isMilitary = way.revolution ? doSoldiersRevolt() : card.getDeckType() == Card::DECK_MILITARY;
+    const int actions =
+        way.revolution ? Brain::getRevolutionActions(getOwn()).getValue() : Brain::ACTIONS_PER_CARD;
+    line.markers(isMilitary ? MILITARY_MARKER : CIVIL_MARKER, actions, SCALE);
 }
 
 /// Some attacks have no price until their target is known.
@@ -221,8 +206,10 @@ void DropPanel::showCard(Card* played, const std::vector<PlayChoice>& ways,
         addWay(ways[index], circles[index]);
     if (const std::string figure = describeOwnFigure(*card); !figure.empty())
         Line(*this, OWN_FIGURE).portrait(gameClient->getActivePlayer(), 0.34f).number(figure, 0.8f);
-    if (const LeaderBonus* bonus = findBonus(*card))
-        Line(*this, isGovernment(*card) ? PRICE : LEADER_BONUS).number(bonus->text).leader(bonus->leader, 1);
+    if (const std::optional<LeaderBonus> bonus = findBonus(*card))
+        Line(*this, isGovernment(*card) ? PRICE : LEADER_BONUS)
+            .number(bonus->text)
+            .leader(getOwn().getLeader()->getCardId(), 1);
 }
 
 void DropPanel::addWay(PlayChoice way, float x) {
@@ -237,7 +224,7 @@ void DropPanel::addWay(PlayChoice way, float x) {
     if (isGovernment(*card))
         addText(*this, __(way.revolution ? "PLAY_REVOLUTION_COST" : "PLAY_PEACEFUL_COST"),
                 HEADING.movedBy(aside));
-    const LeaderBonus* bonus = findBonus(*card);
+    const std::optional<LeaderBonus> bonus = findBonus(*card);
     Line line(*this, (isGovernment(*card) ? PRICE_BELOW_HEADING : PRICE).movedBy(aside));
     line.number(describePrice(*card, way), 1,
                 bonus && bonus->lowersPrice ? Palette::CHEAPER : engine::Color::White);

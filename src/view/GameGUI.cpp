@@ -52,13 +52,11 @@ constexpr Ring RINGS[] = {
     {Stat::HAPPY, MISSION_HAPPINESS},
 };
 
-constexpr int STRONGMANS_ATTACK = 60;
-
 void recountCivilizations() {
     for (const auto& player : gameClient->getMatch()->getPlayers()) {
         Civilization& civilization = *player->getCivilization();
         civilization.recountStats();
-        if (civilization.getStatsCounted().getAttack() >= STRONGMANS_ATTACK &&
+        if (civilization.getStatsCounted().getAttack() >= Civilization::HIGHEST_ATTACK &&
             gameClient->getBrain()->canUnlockAchievement(player.get()))
             AndroidHelper::unlock(Achievements::ACH_STRONGMAN);
     }

@@ -132,6 +132,7 @@ TEST_F(CardDialogTest, TheHandTellsWhatPlayingCostsOrGives) {
         {Card::ID_COLD_WAR, {"+2#"}},      {Card::ID_COMMUNISM, {"17$", "6$", "4"}},
         {Card::ID_ASSASSINATE, {"?"}},
     };
+    city().setLeader(card(Card::ID_LEADER_MARSHAL)); // who makes no card cheaper
     for (const auto& [cardId, texts] : cases) {
         open(cardId, CardOrigin::Hand);
         EXPECT_EQ(getPanelTexts(), texts) << cardId;
@@ -166,6 +167,8 @@ TEST_F(CardDialogTest, LeadersAndWondersTellWhatTheyChange) {
     EXPECT_EQ(describe(Card::ID_LEADER_ASTRONOMER, Card::ID_PHILOSOPHY, Map), "");
     EXPECT_EQ(describe(Card::ID_LEADER_PROGRAMMER, Card::ID_SCIENTIFIC_METHOD, Map), "[72 +6# -3$]");
     EXPECT_EQ(describe(Card::ID_LEADER_INDUSTRIALIST, Card::ID_SCIENTIFIC_METHOD, Map), "[69 +6*]");
+    EXPECT_EQ(describe(Card::ID_LEADER_THEORIST, Card::ID_IRON, Hand), "[68 +3#]");
+    EXPECT_EQ(describe(Card::ID_LEADER_STATESMAN, Card::ID_TANKS, Hand), "[73 -3$]");
 
     city(1).setLeader(card(Card::ID_LEADER_INDUSTRIALIST));
     finishWonder(Card::ID_ST_PETERS_BASILICA);
@@ -176,8 +179,53 @@ TEST_F(CardDialogTest, LeadersAndWondersTellWhatTheyChange) {
     EXPECT_EQ(describe(Card::ID_LEADER_DEFENDER, Card::ID_DRAMA, Map), "[40]");
     EXPECT_EQ(describe(Card::ID_LEADER_SINGER, Card::ID_LEADER_SINGER, Icon), "[70 +2>][40 +2>]");
     EXPECT_EQ(describe(Card::ID_LEADER_CONQUEROR, Card::ID_WARRIOR, Map), "[51 +1%][39 +1%]");
-    EXPECT_EQ(describe(Card::ID_LEADER_SCULPTOR, Card::ID_GREAT_WALL, Overview), "[62 +1#][40 +1>]");
+    EXPECT_EQ(describe(Card::ID_LEADER_SCULPTOR, Card::ID_GREAT_WALL, Overview), "[62 +2#][40 +1>]");
     EXPECT_EQ(describe(Card::ID_LEADER_SCULPTOR, Card::ID_BRONZE, Map), "[46 +1*]");
+}
+
+TEST_F(CardDialogTest, TheTabsOfALeaderAddUpToWhatComes) {
+    // The later theater is known first, and stands empty.
+    for (const auto& [cardId, workers] : {std::pair(Card::ID_OPERA, 0),
+                                          {Card::ID_DRAMA, 2},
+                                          {Card::ID_SCIENTIFIC_METHOD, 3},
+                                          {Card::ID_JOURNALISM, 1}})
+        city().addBuildingTechCard(card(cardId), workers);
+    give(0, {Card::ID_FERTILE_TERRITORY, Card::ID_WEALTHY_TERRITORY, Card::ID_STRATEGIC_TERRITORY});
+    finishWonder(Card::ID_ST_PETERS_BASILICA);
+    finishWonder(Card::ID_GREAT_WALL);
+    const auto sumUpTabs = [](int leader, char icon) {
+        int sum = 0;
+        for (const int cardId : getCatalogue()) {
+            if (!city().hasCard(card(cardId)) && !city().getColonyByCardId(cardId) &&
+                !city().getWonderByCardId(cardId))
+                continue;
+            const CardOrigin origin = cardId <= Card::WONDER_END ? CardOrigin::Map : CardOrigin::Overview;
+            for (const CardBonus& bonus : findBonuses(*card(cardId), origin))
+                for (const BonusLine& line : bonus.lines)
+                    sum += bonus.source == leader && line.text.back() == icon ? std::stoi(line.text) : 0;
+        }
+        return sum;
+    };
+    const auto produce = [](char icon) {
+        return icon == '*' ? city().getResourceProduction(true) : city().getCultureProduction();
+    };
+    const struct {
+        int leader;
+        char icon;
+        int warriors, amount;
+    } cases[] = {
+        {Card::ID_LEADER_INDUSTRIALIST, '*', 1, 6}, {Card::ID_LEADER_CAPTAIN, '#', 1, 6},
+        {Card::ID_LEADER_BARD, '#', 0, 0},          {Card::ID_LEADER_BARD, '#', 3, 2},
+        {Card::ID_LEADER_SCULPTOR, '#', 1, 6},      {Card::ID_LEADER_SINGER, '#', 1, 2},
+    };
+    for (const auto& [leader, icon, warriors, amount] : cases) {
+        city().getMilitaryTechByCardId(Card::ID_WARRIOR)->setUnits(warriors);
+        city().setLeader(nullptr);
+        const int without = produce(icon);
+        city().setLeader(card(leader));
+        EXPECT_EQ(produce(icon) - without, amount) << leader;
+        EXPECT_EQ(sumUpTabs(leader, icon), amount) << leader;
+    }
 }
 
 // Buildings and units
@@ -320,6 +368,21 @@ TEST_F(CardDialogTest, TradeRoutesExchangeInTheMainPhaseAndAreCancelledInThePoli
     tapAndWait(NodeName::CANCEL_PACT);
     tapAndWait("YES");
     EXPECT_THAT(table->asked, ElementsAre("exchange goods", "refresh", "cancel pact", "refresh"));
+}
+
+TEST_F(CardDialogTest, AnAcceptedPactCanBeUsedButNotCancelled) {
+    makePact(Card::ID_PEACE_TREATY, 0, 1);
+    makePact(Card::ID_TRADE_ROUTES_AGREEMENT, 2, 0);
+    const auto hasButton = [this](int pact, const char* button) {
+        open(pact, CardOrigin::Overview);
+        const bool isThere = sees(button);
+        closeAll();
+        return isThere;
+    };
+    EXPECT_TRUE(hasButton(Card::ID_TRADE_ROUTES_AGREEMENT, NodeName::EXCHANGE_GOODS));
+    (*match)->setPhase(Match::POLITICAL_PHASE);
+    EXPECT_FALSE(hasButton(Card::ID_TRADE_ROUTES_AGREEMENT, NodeName::CANCEL_PACT));
+    EXPECT_TRUE(hasButton(Card::ID_PEACE_TREATY, NodeName::CANCEL_PACT));
 }
 
 } // namespace

@@ -66,6 +66,15 @@ TEST_F(GridsTest, BuildingShowsThePricesWithTheCardAndAnswersWhatIsTooDearToo) {
     EXPECT_THAT(events, IsEmpty());
 }
 
+TEST_F(GridsTest, ATypeAtTheLimitOfTheGovernmentIsGreyAndTellsWhy) {
+    city.employ({{Card::ID_PHILOSOPHY, city->getGovernment()->getBuildingLimit()}});
+    Grids::chooseBuilding(dialogs, Card::KIND_URBAN, nullptr, chosen, note("closed"));
+    EXPECT_TRUE(findButton(Card::ID_RELIGION)->getIsEnabled());
+    EXPECT_FALSE(findButton(Card::ID_PHILOSOPHY)->getIsEnabled());
+    choose(Card::ID_PHILOSOPHY);
+    EXPECT_TRUE(sees("ERROR_BUILDINGS_LIMIT_REACHED"));
+}
+
 TEST_F(GridsTest, OnlyAWorkerWithALaterTechnologyCanBeUpgraded) {
     city.employ({{Card::ID_COAL, 1}, {Card::ID_IRON, 2}, {Card::ID_BRONZE, 0}});
     Grids::chooseUpgradeSource(dialogs, chosen, note("closed"));

@@ -140,6 +140,16 @@ TEST_F(HandDialogTest, TheLatestHelperThatIsReadyIsProposed) {
     EXPECT_THAT(events, ElementsAre("chose 105"));
 }
 
+TEST_F(HandDialogTest, AFreshCopyOfAHelperCannotBeChosen) {
+    give({Card::ID_FRUGALITY});
+    card(Card::ID_FRUGALITY)->setFresh(true);
+    Card* olderCopy = gameClient->getCardByCardIdDeckNr(Card::ID_FRUGALITY, 2);
+    own().getCivilHand()->addCard(olderCopy);
+    const HandDialog* dialog = ask({.purpose = HandPurpose::PayWorker});
+    choose(Card::ID_FRUGALITY);
+    EXPECT_THAT(dialog->getSelectedCards(), ElementsAre(olderCopy->getId()));
+}
+
 TEST_F(HandDialogTest, TheHelperOfARefusedMoveIsReportedButStays) {
     give({Card::ID_ENGINEERING_GENIUS});
     ask({.purpose = HandPurpose::PayWonderStages, .stages = 1});
@@ -171,6 +181,17 @@ TEST_F(HandDialogTest, OnlyTheRevolutionaryWhoCanAffordBothWaysIsAskedAboutARevo
             answer(playing.reply);
         EXPECT_THAT(events, ElementsAre(playing.answer));
     }
+}
+
+TEST_F(HandDialogTest, OnlyWhatTheRulesAllowIsOfferedForABreakthrough) {
+    own().setLeader(card(Card::ID_LEADER_STATESMAN));
+    own().addCard(card(Card::ID_JUSTICE_SYSTEM));
+    give({Card::ID_CODE_OF_LAWS, Card::ID_TANKS, Card::ID_OIL});
+    own().getStats().setScience(6);
+    const HandDialog* dialog = ask({.purpose = HandPurpose::ChooseTechnology});
+    choose(Card::ID_CODE_OF_LAWS);
+    choose(Card::ID_OIL);
+    EXPECT_THAT(dialog->getSelectedCards(), ElementsAre(card(Card::ID_TANKS)->getId()));
 }
 
 TEST_F(HandDialogTest, OfSeveralTechnologiesNoneIsProposed) {

@@ -1,6 +1,8 @@
+#include "framework/Language.h"
 #include "stage/HandStage.h"
 #include "view/CustomHandSprite.h"
 #include "view/DropDialog.h"
+#include "view/DropPanel.h"
 #include "view/SmallCards.h"
 
 using testing::ElementsAre;
@@ -309,6 +311,39 @@ TEST_F(HandSpriteTest, AQuickDragFromCircleToCircleMeansTheLastOne) {
     EXPECT_FALSE(table->lastChoice.revolution);
 }
 
+TEST_F(HandSpriteTest, TheCirclesTellTheirPricesAndWhatTheLeaderChanges) {
+    const struct {
+        int leader, cardId;
+        /// Below the title: the circles from the left, the science in stock, the note of the leader.
+        std::vector<std::string> texts;
+    } cases[] = {
+        {Card::ID_LEADER_BARD,
+         Card::ID_MONARCHY,
+         {__("PLAY_REVOLUTION_COST"), "3$", __("PLAY_PEACEFUL_COST"), "9$", "20$"}},
+        {Card::ID_LEADER_THEORIST, IRON, {"5$", "20$", "+3#"}},
+        {Card::ID_LEADER_STATESMAN, Card::ID_TANKS, {"6$", "20$", "-3$"}},
+        {Card::ID_LEADER_STEWARD, Card::ID_FRUGALITY, {"1@", "-1@"}},
+        {Card::ID_LEADER_MARSHAL, Card::ID_FRUGALITY, {"2@"}},
+    };
+    start();
+    own().getStats().setScience(20);
+    own().addFood(2, false);
+    for (const auto& [leader, cardId, texts] : cases) {
+        own().setLeader(card(leader));
+        own().getCivilHand()->setCards({});
+        give({cardId});
+        hand->refresh(false);
+        open(HandSide::Civil);
+        lift(cardId, MIDDLE_CIRCLE);
+        std::vector<std::string> shown = getTexts(findAll<DropPanel>().at(0));
+        std::erase(shown, __("PLAY") + " \"" + card(cardId)->getName() + "\"");
+        EXPECT_EQ(shown, texts) << leader;
+        carry({0, 0});
+        release();
+        pass(1);
+    }
+}
+
 TEST_F(HandSpriteTest, EachOpponentWhoStillPlaysHasACircleWithAnAnswerOfItsOwn) {
     start(4, Match::POLITICAL_PHASE);
     match->player(1)->setStatus(Player::STATUS_LEFT);
@@ -341,13 +376,14 @@ TEST_F(HandSpriteTest, TheExplorerOffersASecondCircleForAColony) {
     }
 }
 
-TEST_F(HandSpriteTest, AWorkerCardWithNobodyLeftToHireIsRefusedWithoutAReason) {
+TEST_F(HandSpriteTest, AWorkerCardWithNobodyLeftToHireTellsSo) {
     start();
     give({Card::ID_FRUGALITY});
-    own().getStats().setPopulation(0);
+    own().getStatsCounted().setPopulation(0);
     open(HandSide::Civil);
     lift(Card::ID_FRUGALITY, MIDDLE_CIRCLE);
     EXPECT_TRUE(isRed());
+    EXPECT_TRUE(sees("ERROR_NO_CITIZEN_LEFT"));
     release();
     EXPECT_THAT(table->asked, IsEmpty());
 }

@@ -6,6 +6,7 @@
 #include "dialogs/CivAlertDialog.h"
 #include "dialogs/Grids.h"
 #include "dialogs/HandDialog.h"
+#include "framework/CivButton.h"
 #include "scene/Table.h"
 #include "stage/DevelopedCity.h"
 #include "stage/MatchStage.h"
@@ -104,6 +105,20 @@ TEST_F(MatchMovesTest, AnUpgradeAsksForTheEraOnlyIfThereAreSeveral) {
     choose(Card::ID_SWORDSMEN);
     EXPECT_EQ(city.getWorkers(Card::ID_SWORDSMEN), 1);
     EXPECT_THAT(results, ElementsAre(true, true));
+}
+
+TEST_F(MatchMovesTest, TheErasOfAnUpgradeArePricedWithTheCardThatWillPay) {
+    startIn(Match::MAIN_PHASE);
+    city.employ({{Card::ID_IRON, 0}, {Card::ID_COAL, 0}});
+    city.hold({Card::ID_EFFICIENT_UPGRADE_2});
+    city.setResources(3);
+    moves->upgrade(city.technology(Card::ID_BRONZE), done);
+    EXPECT_TRUE(sees("3 *"));
+    EXPECT_TRUE(static_cast<CivButton*>(find(ChoiceGrid::getButtonName(Card::ID_COAL)))->getIsEnabled());
+    choose(Card::ID_COAL);
+    chooseFromHand(Card::ID_EFFICIENT_UPGRADE_2);
+    EXPECT_EQ(city.getWorkers(Card::ID_COAL), 1);
+    EXPECT_EQ(city->getResources(), 0);
 }
 
 TEST_F(MatchMovesTest, ActionCardsLeadThroughTheGrids) {

@@ -4,7 +4,7 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
-#include "game/rules/Brain.h"
+#include "game/player/LeaderEffects.h"
 #include "view/TextStat.h"
 
 #include <optional>
@@ -33,7 +33,10 @@ struct Sight {
     }
     /// On the map, with somebody at work.
     bool isStaffed() const { return origin == Map && people > 0; }
-    bool isUnit() const { return card.getKind() == Card::KIND_MILITARY; }
+    /// What the leader makes of this card.
+    int getShare() const {
+        return LeaderEffects::getShare(civilization.getLeader()->getCardId(), civilization, card);
+    }
     int getHappiness() const { return card.getBonuses().getHappy(); }
 };
 
@@ -41,100 +44,97 @@ BonusLine plus(int amount, const std::string& icon) {
     return {"+" + std::to_string(amount) + icon};
 }
 
+BonusLine minus(int amount, const std::string& icon, BonusLine::Tone tone = BonusLine::PLAIN) {
+    return {"-" + std::to_string(amount) + icon, tone};
+}
+
 Lines when(bool applies, Lines lines) {
     return applies ? lines : Lines{};
 }
 
-std::string getCivilActionIcon() {
-    return TextStat::getCharByType(Stat::CIVIL_ACTIONS);
-}
-
 // Leaders
 
-/// Three leaders get science from the best laboratory or library, and each a reward for new technologies.
-Lines describeScientist(const Sight& sight, const BonusLine& reward) {
-    if (sight.from(CardOrigin::Hand))
-        return when(sight.card.isTechnologyCard(), {reward});
-    return when(sight.isStaffed() && sight.is(sight.civilization.getBestLabOrLibrary()) &&
-                    sight.card.getEra() == sight.civilization.getBestLabOrLibraryEra(),
-                {plus(sight.card.getEra(), "$")});
+Lines describeShare(const Sight& sight, const std::string& icon) {
+    return when(sight.getShare() > 0, {plus(sight.getShare(), icon)});
 }
 
-Lines describeDefender(const Sight& sight) {
-    if (!sight.isStaffed() || !sight.is(Card::TYPE_RELIGION))
-        return {};
-    const int times = sight.civilization.hasWonder(Card::ID_ST_PETERS_BASILICA, true) ? 2 : 1;
-    return {plus(sight.people * sight.getHappiness() * times, "%")};
+Lines describeScienceDiscount(const Sight& sight, BonusLine::Tone tone) {
+    const int discount = LeaderEffects::getScienceDiscount(sight.civilization, sight.card);
+    return when(discount > 0, {minus(discount, "$", tone)});
+}
+
+Lines describeTeacher(const Sight& sight) {
+    const int science = LeaderEffects::getScienceForTaking(sight.civilization, sight.card);
+    return when(sight.from(Row) && science > 0, {plus(science, "$")});
+}
+
+/// Three leaders get science from the best laboratory or library, and each a reward for new technologies.
+Lines describeScientist(const Sight& sight) {
+    const std::optional<Stat> reward = LeaderEffects::getRewardForPlaying(sight.civilization, sight.card);
+    if (sight.from(CardOrigin::Hand) && reward)
+        return {plus(reward->getValue(), TextStat::getCharByType(reward->getId()))};
+    return when(sight.isStaffed() && sight.is(sight.civilization.getBestLabOrLibrary()) &&
+                    sight.card.getEra() == sight.civilization.getBestLabOrLibraryEra(),
+                {plus(sight.civilization.getBestLabLibraryLevel(), "$")});
 }
 
 Lines describeSculptor(const Sight& sight) {
     if (sight.from(Row))
-        return when(sight.is(Card::TYPE_WONDER), {{"-" + getCivilActionIcon()}});
-    if (!sight.from(Map, Overview))
-        return {};
-    if (sight.is(Card::TYPE_RELIGION, Card::TYPE_THEATER))
-        return when(sight.people > 0, {plus(sight.people * sight.getHappiness(), "#")});
-    if (sight.civilization.hasWonder(sight.card.getCardId(), true))
-        return when(sight.getHappiness() != 0, {plus(sight.getHappiness(), "#")});
-    return {};
+        return when(LeaderEffects::getTakingDiscount(sight.civilization, sight.card) > 0,
+                    {{"-" + TextStat::getCharByType(Stat::CIVIL_ACTIONS)}});
+    return when(sight.from(Map, Overview), describeShare(sight, "#"));
 }
 
 Lines describeComposer(const Sight& sight) {
-    if (!sight.is(Card::TYPE_THEATER))
-        return {};
-    return sight.from(CardOrigin::Hand) ? Lines{{"-1$"}}
-                                        : when(sight.isStaffed(), {{"-1*"}, plus(sight.people, "#")});
+    if (sight.from(CardOrigin::Hand))
+        return describeScienceDiscount(sight, BonusLine::PLAIN);
+    const int discount = LeaderEffects::getBuildingDiscount(sight.civilization, sight.card);
+    return when(sight.from(Map) && sight.getShare() > 0, {minus(discount, "*"), plus(sight.getShare(), "#")});
 }
 
 Lines describeSinger(const Sight& sight) {
     if (sight.isStaffed() && sight.is(Card::TYPE_THEATER))
         return when(sight.card.getEra() == sight.civilization.getBestTheaterEra(),
-                    {plus(sight.card.getBonuses().getCulture(), "#")});
-    return when(sight.from(Overview, Icon) && sight.is(Card::TYPE_LEADER), {plus(2, ">")});
+                    {plus(sight.civilization.getSingerProfit(), "#")});
+    return when(sight.from(Overview, Icon) && sight.is(Card::TYPE_LEADER),
+                {plus(sight.civilization.getLeader()->getBonuses().getHappy(), ">")});
 }
 
 /// Libraries lose science like laboratories, but bring no culture for it.
 Lines describeProgrammer(const Sight& sight) {
-    const int lost = sight.people * sight.civilization.getScienceLostPerWorker(sight.card);
-    if (!sight.isStaffed() || lost == 0)
-        return {};
-    const BonusLine loss{"-" + std::to_string(lost) + "$", BonusLine::LOSS};
-    return sight.is(Card::TYPE_LAB) ? Lines{plus(sight.people * sight.card.getEra(), "#"), loss}
-                                    : Lines{loss};
+    Lines lines = describeShare(sight, "#");
+    if (const int lost = sight.people * sight.civilization.getScienceLostPerWorker(sight.card))
+        lines.push_back(minus(lost, "$", BonusLine::LOSS));
+    return when(sight.from(Map), lines);
 }
 
 Lines describeStatesman(const Sight& sight) {
-    if (!sight.isUnit())
-        return {};
     if (sight.from(CardOrigin::Hand))
-        return {{"-3$", BonusLine::SAVING}};
-    return when(sight.from(Map) && sight.civilization.isWarDeclaredAgainstYou(),
-                {{"-2*", BonusLine::SAVING}});
+        return describeScienceDiscount(sight, BonusLine::SAVING);
+    const int discount = LeaderEffects::getBuildingDiscount(sight.civilization, sight.card);
+    return when(sight.from(Map) && discount > 0, {minus(discount, "*", BonusLine::SAVING)});
 }
 
 Lines describeLeader(int leader, const Sight& sight) {
-    const int people = sight.people;
-    const int era = sight.card.getEra();
     switch (leader) {
     case Card::ID_LEADER_CONQUEROR:
-        return when(sight.isStaffed() && sight.isUnit(), {plus(people, "%")});
-    case Card::ID_LEADER_TEACHER:
-        return when(sight.from(Row) && sight.card.isTechnologyCard(), {plus(1, "$")});
-    case Card::ID_LEADER_BARD:
-        return when(sight.from(Map) && sight.card.getCardId() == Card::ID_WARRIOR, {plus(1, "#")});
-    case Card::ID_LEADER_HORSELORD:
-        return when(sight.from(Map) && sight.is(Card::TYPE_CAVALRY), {plus(people, "#"), plus(people, "%")});
     case Card::ID_LEADER_DEFENDER:
-        return describeDefender(sight);
+        return when(sight.from(Map), describeShare(sight, "%"));
+    case Card::ID_LEADER_TEACHER:
+        return describeTeacher(sight);
+    case Card::ID_LEADER_BARD:
+        return when(sight.from(Map), describeShare(sight, "#"));
+    case Card::ID_LEADER_HORSELORD:
+        return when(sight.from(Map) && sight.is(Card::TYPE_CAVALRY),
+                    {plus(sight.getShare(), "#"), plus(sight.getShare(), "%")});
     case Card::ID_LEADER_INVENTOR:
-        return describeScientist(sight, plus(1, "*"));
+    case Card::ID_LEADER_ASTRONOMER:
+    case Card::ID_LEADER_THEORIST:
+        return describeScientist(sight);
     case Card::ID_LEADER_SCULPTOR:
         return describeSculptor(sight);
-    case Card::ID_LEADER_ASTRONOMER:
-        return describeScientist(sight, plus(1, getCivilActionIcon()));
     case Card::ID_LEADER_CAPTAIN:
-        return when(sight.from(Overview) && sight.is(Card::TYPE_COLONY),
-                    {plus(int(sight.civilization.getColonies().size()), "#")});
+        return when(sight.from(Overview), describeShare(sight, "#"));
     case Card::ID_LEADER_COMPOSER:
         return describeComposer(sight);
     case Card::ID_LEADER_STRATEGIST:
@@ -142,15 +142,13 @@ Lines describeLeader(int leader, const Sight& sight) {
                     {plus(sight.civilization.getStrategistBonus(), "%")});
     case Card::ID_LEADER_PLAYWRIGHT:
         return when(sight.isStaffed() && sight.is(Card::TYPE_LIBRARY, Card::TYPE_THEATER), {{"+x#"}});
-    case Card::ID_LEADER_THEORIST:
-        return describeScientist(sight, plus(3, "#"));
     case Card::ID_LEADER_INDUSTRIALIST:
-        return when(sight.isStaffed() && sight.is(Card::TYPE_LAB, Card::TYPE_LIBRARY),
-                    {plus(people * era, "*")});
+        return when(sight.from(Map), describeShare(sight, "*"));
     case Card::ID_LEADER_SINGER:
         return describeSinger(sight);
     case Card::ID_LEADER_PACIFIST:
-        return when(sight.from(Overview, Icon) && sight.is(Card::TYPE_LEADER), {plus(2, "#")});
+        return when(sight.from(Overview, Icon) && sight.is(Card::TYPE_LEADER),
+                    {plus(sight.civilization.getPacifistProfit(), "#")});
     case Card::ID_LEADER_PROGRAMMER:
         return describeProgrammer(sight);
     case Card::ID_LEADER_STATESMAN:
@@ -158,13 +156,6 @@ Lines describeLeader(int leader, const Sight& sight) {
     default:
         return {};
     }
-}
-
-/// Somebody else's Industrialist makes laboratories and libraries dearer.
-bool paysForIndustrialist(const Sight& sight) {
-    return sight.from(Map) && sight.is(Card::TYPE_LAB, Card::TYPE_LIBRARY) &&
-           !sight.civilization.hasLeader(Card::ID_LEADER_INDUSTRIALIST) &&
-           gameClient->getBrain()->isIndustrialistInPlay();
 }
 
 // Wonders; nothing where the wonder has no business with the card
@@ -179,7 +170,7 @@ std::optional<Lines> describeRailroad(const Sight& sight) {
     if (!sight.is(Card::TYPE_MINE) || sight.people == 0 ||
         sight.card.getEra() != sight.civilization.getBestMineEra())
         return {};
-    return Lines{plus(sight.card.getResourceProduction(), "*")};
+    return Lines{plus(sight.civilization.getTranscontinentalRailroadProfit(), "*")};
 }
 
 std::optional<Lines> describeBasilica(const Sight& sight) {
@@ -192,10 +183,9 @@ std::optional<Lines> describeBasilica(const Sight& sight) {
         return when(sight.civilization.hasWonder(cardId, false), {plus(sight.getHappiness(), ">")});
     case Card::ID_HISTORIC_TERRITORY:
     case Card::ID_HISTORIC_TERRITORY_2:
-        return Lines{plus(sight.getHappiness(), ">")};
     case Card::ID_LEADER_SINGER:
     case Card::ID_THEOCRACY:
-        return Lines{plus(2, ">")};
+        return Lines{plus(sight.getHappiness(), ">")};
     default:
         return {};
     }
@@ -220,8 +210,9 @@ std::vector<CardBonus> findBonuses(const Card& card, CardOrigin origin) {
         if (const Lines lines = describeLeader(leader->getCardId(), sight); !lines.empty())
             bonuses.push_back({leader->getCardId(), lines});
     }
-    if (paysForIndustrialist(sight))
-        bonuses.push_back({Card::ID_LEADER_INDUSTRIALIST, {{"+1*", BonusLine::LOSS}}});
+    if (const int surcharge =
+            sight.from(Map) ? LeaderEffects::getRivalSurcharge(sight.civilization, card) : 0)
+        bonuses.push_back({Card::ID_LEADER_INDUSTRIALIST, {{plus(surcharge, "*").text, BonusLine::LOSS}}});
     for (const auto& [wonder, describe] : HELPFUL_WONDERS) {
         if (!sight.from(Map, Overview, Icon) || !sight.civilization.hasWonder(wonder, true))
             continue;

@@ -67,10 +67,10 @@ std::optional<Value> describeActionCard(const ActionCard& card) {
     const Civilization& civilization = *gameClient->getShownCivilization();
     const Brain& brain = *gameClient->getBrain();
     if (isOneOf(card, CARDS_FOR_POPULATION))
-        return Value{
-            to_string(civilization.getFreeWorkerCost(civilization.hasLeader(Card::ID_LEADER_MARSHAL))) + "@"};
+        return Value{to_string(civilization.getFreeWorkerCost(false)) + "@"};
     if (isOneOf(card, CARDS_FOR_WONDERS) && civilization.getWonderUnderConstruction())
-        return Value{to_string(civilization.getStagesCost(1, &card)) + "*", Palette::CHEAPER};
+        return Value{to_string(civilization.getStagesCost(Brain::STAGES_WITH_CARD, &card)) + "*",
+                     Palette::CHEAPER};
     switch (card.getCardId()) {
     case Card::ID_WAVE_OF_NATIONALISM:
     case Card::ID_MILITARY_BUILD_UP:
@@ -87,7 +87,7 @@ std::optional<Value> describeValue(const Card& card) {
     if (card.getKind() == Card::KIND_ACTION)
         return describeActionCard(static_cast<const ActionCard&>(card));
     if (card.getKind() == Card::KIND_EVENT || card.getKind() == Card::KIND_COLONY)
-        return Value{"+" + to_string(card.getEra()) + "#"};
+        return Value{"+" + to_string(Brain::getCultureForPreparing(card)) + "#"};
     if (!card.isTechnologyCard())
         return {};
     return describeScience(
@@ -112,7 +112,7 @@ void addPlayCost(Node& panel, const Card& card) {
         return;
     }
     const bool isAttack = card.getKind() == Card::KIND_AGGRESSION || card.getKind() == Card::KIND_WAR;
-    addActionColumn(panel, action, isAttack ? card.getMilitaryActionsCost() : 1);
+    addActionColumn(panel, action, isAttack ? card.getMilitaryActionsCost() : Brain::ACTIONS_PER_CARD);
 }
 
 bool canPlay(Card* card) {
@@ -135,13 +135,12 @@ void addGovernmentCosts(Node& panel, const Card& card) {
     addChangeCost(
         panel, PEACEFUL_CHANGE,
         describeScience(brain.getFullPlayCardScienceCost(civilization, &card), card.getFullScienceCost()),
-        CIVIL_ACTION, 1);
-    const bool armyRevolts = civilization->hasLeader(Card::ID_LEADER_REVOLUTIONARY);
-    const Stats& all = civilization->getStatsCounted();
+        CIVIL_ACTION, Brain::ACTIONS_PER_CARD);
+    const Stat actions = Brain::getRevolutionActions(*civilization);
     addChangeCost(panel, REVOLUTION,
                   describeScience(brain.getPlayCardScienceCost(civilization, &card), card.getScienceCost()),
-                  armyRevolts ? MILITARY_ACTION : CIVIL_ACTION,
-                  armyRevolts ? all.getMilitaryActions() : all.getCivilActions());
+                  actions.getId() == Stat::MILITARY_ACTIONS ? MILITARY_ACTION : CIVIL_ACTION,
+                  actions.getValue());
 }
 
 void fillGovernmentPanel(Node& panel, Card* card, const MoveHandler& tapped) {

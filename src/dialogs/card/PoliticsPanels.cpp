@@ -6,6 +6,7 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/player/LeaderEffects.h"
 #include "game/rules/Brain.h"
 #include "view/PlayerAvatar.h"
 
@@ -78,8 +79,8 @@ void addEnemy(Node& panel, int seat, int otherSeat, Point at) {
 void fillMarshalPanel(Node& panel, const MoveHandler& tapped) {
     addPicture(panel, "civ/leader_" + std::to_string(Card::ID_LEADER_MARSHAL) + ".png", MARSHAL);
     addText(panel, __("BUY_UNIT"), MARSHAL_CAPTION);
-    addText(panel, "-1 *", SAVED_RESOURCE);
-    addText(panel, "-1 @", SAVED_FOOD);
+    addText(panel, std::to_string(-LeaderEffects::MARSHAL_RESOURCE_DISCOUNT) + " *", SAVED_RESOURCE);
+    addText(panel, std::to_string(-LeaderEffects::MARSHAL_FOOD_DISCOUNT) + " @", SAVED_FOOD);
     const CivTechCard* cheapest =
         gameClient->getShownCivilization()->getMilitaryTechByCardId(Card::ID_WARRIOR);
     const bool isAllowed =
@@ -95,10 +96,13 @@ bool offersExchange(const Card& pact) {
 
 void fillPactPanel(Node& panel, const Card& pact, const MoveHandler& tapped) {
     const Match& match = *gameClient->getMatch();
-    const CivTechCard* held = match.getCurrentPlayer()->getCivilization()->getPactByCardId(pact.getCardId());
+    const Civilization& civilization = *match.getCurrentPlayer()->getCivilization();
+    const CivTechCard* held = civilization.getPactByCardId(pact.getCardId());
+    // Only who offered a pact can cancel it.
+    const bool hasButton = tapped && (offersExchange(pact) || civilization.hasMyPact(pact.getId()));
     if (!held) {
         addText(panel, replaceAll(__("PACT_IN_PROGRESS"), " ", "\n"), NO_PARTNERS);
-    } else if (!tapped) {
+    } else if (!hasButton) {
         addPartners(*addGroup(panel, {.at = DROP_WITHOUT_BUTTON}), *held,
                     offersExchange(pact) ? TRADERS : PARTNERS);
     } else if (offersExchange(pact)) {

@@ -131,8 +131,9 @@ void WonderPanel::showStages() {
 
 void WonderPanel::showCost() {
     const Civilization& civilization = *gameClient->getShownCivilization();
-    // An action card helps with a single stage only.
-    ActionCard* payingCard = chosen == 1 ? civilization.getBestActionCard(Card::KIND_WONDER, false) : nullptr;
+    ActionCard* payingCard = chosen == Brain::STAGES_WITH_CARD
+                                 ? civilization.getBestActionCard(Card::KIND_WONDER, false)
+                                 : nullptr;
     const int cost = civilization.getStagesCost(chosen, payingCard);
     price->setText(std::to_string(cost) + " *");
     price->setColor(civilization.getResources() < cost ? Palette::TOO_DEAR : WHITE);

@@ -8,6 +8,7 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/rules/AttackPrice.h"
+#include "game/rules/Brain.h"
 #include "view/Backdrops.h"
 #include "view/NodeNames.h"
 #include "view/PlayerAvatar.h"
@@ -34,7 +35,6 @@ constexpr Place LINE{.at = {0, -124}};
 constexpr float LINE_LENGTH = 1.9f;
 constexpr Place OWN_PORTRAIT{.at = {-40, -156}, .scale = 0.36f};
 constexpr Place OWN_STRENGTH{.at = {-6, -156}, .scale = 0.9f, .anchor = Anchor::LEFT};
-constexpr int PACT_PRICE = 1;
 
 bool isAttack(const Card& card) {
     return card.getKind() != Card::KIND_PACT;
@@ -93,7 +93,8 @@ void SelectPlayerTargetDialog::addRival(int seat, float x) {
     put(rival, PlayerAvatar::create(player, true, true, false), PORTRAIT);
     shrinkToWidth(*addText(rival, player->getName(), NAME), RIVAL_STEP - MARKER_STEP.x);
 
-    const int price = isAttack(*card) ? getAttackPrice(*card, *player->getCivilization()) : PACT_PRICE;
+    const int price =
+        isAttack(*card) ? getAttackPrice(*card, *player->getCivilization()) : Brain::ACTIONS_PER_CARD;
     for (engine::Node* marker :
          addRow(rival, "civ/military_action.png", std::max(price, 0), MARKER_STEP, PRICE))
         marker->setName(NodeName::PRICE_MARKER);

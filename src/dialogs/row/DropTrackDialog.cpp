@@ -7,6 +7,7 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
+#include "game/player/LeaderEffects.h"
 #include "game/rules/Brain.h"
 #include "view/Pointers.h"
 #include "view/TextStat.h"
@@ -115,10 +116,10 @@ void DropTrackDialog::addHandZone(Node& face) const {
 
 void DropTrackDialog::addLeaderBonus(Node& face) const {
     const Civilization& civilization = *gameClient->getShownCivilization();
-    if (civilization.hasLeader(Card::ID_LEADER_TEACHER) && card->isTechnologyCard()) {
-        addNumber(face, "+1" + TextStat::getCharByType(Stat::SCIENCE), SCIENCE_BONUS);
-    } else if (civilization.hasLeader(Card::ID_LEADER_SCULPTOR) && card->getKind() == Card::KIND_WONDER) {
-        addNumber(face, -1, ACTION_BONUS);
+    if (const int science = LeaderEffects::getScienceForTaking(civilization, *card)) {
+        addNumber(face, "+" + TextStat::describe(science, Stat::SCIENCE), SCIENCE_BONUS);
+    } else if (const int discount = LeaderEffects::getTakingDiscount(civilization, *card)) {
+        addNumber(face, -discount, ACTION_BONUS);
         addPicture(face, "civ/civil_action.png", ACTION_BONUS_ICON);
     } else {
         return;

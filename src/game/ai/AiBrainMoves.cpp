@@ -20,7 +20,7 @@ namespace {
 /// The first of the usable cards; which they are depends on the move.
 ActionCard* getFirst(const Hand& hand, const std::vector<int>& usableCardIds) {
     return usableCardIds.empty() ? nullptr
-                                 : static_cast<ActionCard*>(hand.getCardByCardId(usableCardIds.front()));
+                                 : static_cast<ActionCard*>(hand.getUsableCard(usableCardIds.front()));
 }
 
 } // namespace
@@ -93,8 +93,9 @@ bool AiBrain::doAction(const AiAction& action) {
     case UPGRADE_PLANE_UNIT:
         return brain->upgradeUnit(player, technology, action.toEra);
     case BUILD_WONDER_STAGES:
-        return brain->buildWonderStages(player, action.stages == 1 ? getSupportForWonderStage() : nullptr,
-                                        action.stages);
+        return brain->buildWonderStages(
+            player, action.stages == Brain::STAGES_WITH_CARD ? getSupportForWonderStage() : nullptr,
+            action.stages);
     case PLAY_ACTION_CARD:
         return brain->playActionCard(player, static_cast<ActionCard*>(card));
     case PLAY_LEADER:
@@ -105,11 +106,14 @@ bool AiBrain::doAction(const AiAction& action) {
     case PLAY_UNIT_TECHNOLOGY:
         return brain->playCard(player, card, getFirst(hand, hand.getCardsToInventTechnology()));
     case PLAY_GOVERMENT_PEACE:
-    case PLAY_GOVERMENT_REVOLUTION:
-        return brain->playGovernmentCard(player, card,
-                                         action.actionType == PLAY_GOVERMENT_PEACE ? Brain::PEACEFUL_CHANGE
-                                                                                   : Brain::REVOLUTION,
-                                         getFirst(hand, hand.getCardsToInventTechnology()));
+    case PLAY_GOVERMENT_REVOLUTION: {
+        const auto change =
+            action.actionType == PLAY_GOVERMENT_PEACE ? Brain::PEACEFUL_CHANGE : Brain::REVOLUTION;
+        ActionCard* support = Brain::allowsPayingCard(*getCivilization(), change)
+                                  ? getFirst(hand, hand.getCardsToInventTechnology())
+                                  : nullptr;
+        return brain->playGovernmentCard(player, card, change, support);
+    }
     case DECLARE_AGGRESSION:
         return declareAggression(action);
     case DECLARE_WAR:

@@ -254,6 +254,7 @@ public:
 
     std::vector<CivTechCard*> getAllPacts(int pos) const;
     bool hasMyPact() const;
+    bool hasMyPact(int instanceId) const;
     CivTechCard* getMainPactCard() const;
     bool hasPact(int cardId) const;
     CivTechCard* getPactByCardId(int cardId) const;
@@ -452,6 +453,8 @@ public:
     // ---- What workers, stages, buildings and units cost (CivilizationCosts.cpp) ----
     // Action cards may be null.
 
+    /// The liner brings the first worker of a round cheaper, and without a civil action.
+    bool comesNextWorkerByLiner() const;
     /// Food for one more worker.
     int getFreeWorkerCost(bool oneLess) const;
     /// Food for the worker after the next one.
@@ -481,8 +484,6 @@ private:
     int getBuildingsBonus(int statId, int type) const;
     int getWondersBonus(int statId) const;
     int getLeaderBonus(int statId) const;
-    /// The workers of all laboratories times the era of their building.
-    int getLaboratoryLevels() const;
 
     /// All storage tokens of a civilization, those in the bank and those on farms and mines.
     static constexpr int STORAGE_TOKENS = 18;

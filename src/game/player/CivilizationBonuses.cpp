@@ -44,11 +44,4 @@ int Civilization::getLeaderBonus(int statId) const {
     return leader ? printedBonus(*leader, statId) : 0;
 }
 
-int Civilization::getLaboratoryLevels() const {
-    return sumOf(buildingTechs, [](const CivTechCard& building) {
-        const Card* card = building.getCard();
-        return card->getType() == Card::TYPE_LAB ? card->getEra() * building.getWorkers() : 0;
-    });
-}
-
 } // namespace zelvane::civ

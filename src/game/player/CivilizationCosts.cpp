@@ -5,11 +5,11 @@
 #include "game/component/ActionCard.h"
 #include "game/component/ActionCardFamilies.h"
 #include "game/component/TypedCards.h"
-#include "game/GameClient.h"
 #include "game/player/Hand.h"
+#include "game/player/LeaderEffects.h"
+#include "game/player/PactAndWonderBonuses.h"
 #include "game/player/PopulationBank.h"
 #include "game/player/SumOf.h"
-#include "game/rules/Brain.h"
 
 #include <algorithm>
 #include <array>
@@ -63,19 +63,20 @@ std::vector<int> getUsefulActionCards(const Hand& hand, int purpose, bool upgrad
 
 // ---- Workers and wonder stages ----
 
+bool Civilization::comesNextWorkerByLiner() const {
+    return freeWorkersCounter == 0 && hasWonder(Card::ID_OCEAN_LINEAR_SERVICE, true);
+}
+
 int Civilization::getFreeWorkerCost(bool oneLess) const {
-    int cost = PopulationBank::getWorkerCost(statsCounted.getPopulation());
-    if (oneLess)
-        --cost;
-    if (hasLeader(Card::ID_LEADER_STEWARD))
-        --cost;
-    if (freeWorkersCounter == 0 && hasWonder(Card::ID_OCEAN_LINEAR_SERVICE, true))
-        cost = std::max(0, cost - 5);
-    return cost;
+    const int discount = (oneLess ? LeaderEffects::MARSHAL_FOOD_DISCOUNT : 0) +
+                         LeaderEffects::getWorkerDiscount(*this) +
+                         (comesNextWorkerByLiner() ? LINER_FOOD_DISCOUNT : 0);
+    return std::max(0, PopulationBank::getWorkerCost(statsCounted.getPopulation()) - discount);
 }
 
 int Civilization::getHigherFreeWorkerCost(bool oneLess) const {
-    const int discount = (oneLess ? 1 : 0) + (hasLeader(Card::ID_LEADER_STEWARD) ? 1 : 0);
+    const int discount =
+        (oneLess ? LeaderEffects::MARSHAL_FOOD_DISCOUNT : 0) + LeaderEffects::getWorkerDiscount(*this);
     return PopulationBank::getWorkerCost(statsCounted.getPopulation() - 1) - discount;
 }
 
@@ -117,14 +118,9 @@ int Civilization::getStagesCost(int count, const ActionCard* card) const {
 int Civilization::getAddBuildingCost(const TechCard* card, const ActionCard* actionCard) const {
     int cost = card->getResourceCost();
     if (card->getKind() == Card::KIND_URBAN) {
-        const int type = card->getType();
         cost = getAddBuildingCostForCivics(cost, card->getEra());
-        if (type == Card::TYPE_THEATER && hasLeader(Card::ID_LEADER_COMPOSER))
-            --cost;
-        const bool teaches = type == Card::TYPE_LAB || type == Card::TYPE_LIBRARY;
-        if (teaches && !hasLeader(Card::ID_LEADER_INDUSTRIALIST) &&
-            gameClient->getBrain()->isIndustrialistInPlay())
-            ++cost;
+        cost += LeaderEffects::getRivalSurcharge(*this, *card);
+        cost -= LeaderEffects::getBuildingDiscount(*this, *card);
         cost -= getDiscount(actionCard, CARDS_FOR_URBAN_BUILDINGS);
     } else {
         cost -= getDiscount(actionCard, CARDS_FOR_PRODUCTION);
@@ -153,15 +149,11 @@ int Civilization::getUpgradeBuildingCostForCivics(int cost, int fromEra, int toE
 // ---- Units ----
 
 int Civilization::getAddUnitCost(const TechCard* card, bool byLeaderAbility, bool usePool) const {
-    int cost = card->getResourceCost();
-    if (hasLeader(Card::ID_LEADER_LAWGIVER))
-        ++cost;
-    if (hasLeader(Card::ID_LEADER_STATESMAN) && isWarDeclaredAgainstYou())
-        cost -= 2;
+    int cost = card->getResourceCost() - LeaderEffects::getBuildingDiscount(*this, *card);
     if (usePool)
         cost = getUnitPriceAfterDiscount(cost);
     if (byLeaderAbility)
-        --cost;
+        cost -= LeaderEffects::MARSHAL_RESOURCE_DISCOUNT;
     return std::max(0, cost);
 }
 
@@ -186,7 +178,7 @@ ActionCard* Civilization::getBestActionCard(int purpose, bool upgrade) const {
     Card* best = nullptr;
     int bestBonus = 0;
     for (const int cardId : getUsefulActionCards(*civilHand, purpose, upgrade)) {
-        Card* card = civilHand->getCardByCardId(cardId);
+        Card* card = civilHand->getUsableCard(cardId);
         if (card->getBonuses().getResource() > bestBonus) {
             best = card;
             bestBonus = card->getBonuses().getResource();

@@ -2,6 +2,7 @@
 #include "game/player/Civilization.h"
 
 #include "game/component/Card.h"
+#include "game/player/LeaderEffects.h"
 #include "game/player/PopulationBank.h"
 #include "game/player/SumOf.h"
 
@@ -246,7 +247,7 @@ int Civilization::getTranscontinentalRailroadProfit() const {
 }
 
 int Civilization::getIndustrialistProfit() const {
-    return getLaboratoryLevels();
+    return LeaderEffects::getYield(Card::ID_LEADER_INDUSTRIALIST, *this);
 }
 
 int Civilization::getAcceptanceOfSupremancyProfit(const CivTechCard* pact) const {

@@ -77,7 +77,7 @@ void Civilization::cancelPactCard(const Card* pact) {
     const int instanceId = pact->getId();
     if (isCard(pact, Card::ID_OPEN_BORDER_AGREEMENT) && hasPact(pact->getCardId()))
         stats.addFreeMilitaryActions(-1);
-    if (hasMyPact() && myPact.second->getCard()->getId() == instanceId) {
+    if (hasMyPact(instanceId)) {
         myPact = {-1, nullptr};
         pactUsed = false;
     }
@@ -120,6 +120,10 @@ std::vector<CivTechCard*> Civilization::getAllPacts(int pos) const {
 
 bool Civilization::hasMyPact() const {
     return myPact.first >= 0 && myPact.second;
+}
+
+bool Civilization::hasMyPact(int instanceId) const {
+    return hasMyPact() && getInstanceId(myPact.second) == instanceId;
 }
 
 CivTechCard* Civilization::getMainPactCard() const {

@@ -5,6 +5,7 @@
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
+#include "game/player/LeaderEffects.h"
 #include "game/player/PactAndWonderBonuses.h"
 #include "game/player/Player.h"
 #include "game/player/SumOf.h"
@@ -138,31 +139,23 @@ int Civilization::getLeaderCultureProfit() const {
 }
 
 int Civilization::getBardProfit() const {
-    return sumOf(militaryTechs, [](const CivTechCard& unit) {
-        constexpr int mostUnits = 2;
-        const Card* card = unit.getCard();
-        return card->getType() == Card::TYPE_INFRANTRY && card->getEra() == 0
-                   ? std::min(unit.getUnits(), mostUnits)
-                   : 0;
-    });
+    return LeaderEffects::getYield(Card::ID_LEADER_BARD, *this);
 }
 
 int Civilization::getHorselordProfit() const {
-    return getUnitsNumber(Card::TYPE_CAVALRY);
+    return LeaderEffects::getYield(Card::ID_LEADER_HORSELORD, *this);
 }
 
 int Civilization::getSculptorProfit() const {
-    const int happyFaces = getBuildingsBonus(Stat::HAPPY, Card::TYPE_RELIGION) +
-                           getBuildingsBonus(Stat::HAPPY, Card::TYPE_THEATER) + getWondersBonus(Stat::HAPPY);
-    return hasWonder(Card::ID_ST_PETERS_BASILICA, true) ? 2 * happyFaces : happyFaces;
+    return LeaderEffects::getYield(Card::ID_LEADER_SCULPTOR, *this);
 }
 
 int Civilization::getCaptainProfit() const {
-    return 2 * static_cast<int>(colonies.size());
+    return LeaderEffects::getYield(Card::ID_LEADER_CAPTAIN, *this);
 }
 
 int Civilization::getComposerProfit() const {
-    return getTheaterWorkers();
+    return LeaderEffects::getYield(Card::ID_LEADER_COMPOSER, *this);
 }
 
 int Civilization::getPlaywrightProfit() const {
@@ -179,7 +172,7 @@ int Civilization::getPacifistProfit() const {
 }
 
 int Civilization::getProgrammerProfit() const {
-    return getLaboratoryLevels();
+    return LeaderEffects::getYield(Card::ID_LEADER_PROGRAMMER, *this);
 }
 
 // ---- Wonders that pay once, when they are finished ----
@@ -241,7 +234,7 @@ int Civilization::getBestMineEra() const {
 }
 
 int Civilization::getBestTheaterEra() const {
-    return eraOf(findBest(buildingTechs, Card::TYPE_THEATER));
+    return eraOf(findBestStaffed(buildingTechs, Card::TYPE_THEATER));
 }
 
 int Civilization::getBestLabOrLibraryEra() const {

@@ -4,6 +4,7 @@
 
 #include "game/component/TacticCard.h"
 #include "game/component/TypedCards.h"
+#include "game/player/LeaderEffects.h"
 #include "game/player/PactAndWonderBonuses.h"
 #include "game/player/SumOf.h"
 
@@ -68,9 +69,9 @@ int Civilization::getRecountAttack(bool uncapped) const {
         attack += getGreatWallAttack();
 
     if (hasLeader(Card::ID_LEADER_CONQUEROR))
-        attack += getUnitsNumber(ALL_UNITS);
+        attack += LeaderEffects::getYield(Card::ID_LEADER_CONQUEROR, *this);
     else if (hasLeader(Card::ID_LEADER_HORSELORD))
-        attack += getUnitsNumber(Card::TYPE_CAVALRY);
+        attack += LeaderEffects::getYield(Card::ID_LEADER_HORSELORD, *this);
     else if (hasLeader(Card::ID_LEADER_DEFENDER))
         attack += getDefenderBonus();
     else if (hasLeader(Card::ID_LEADER_STRATEGIST))
@@ -134,8 +135,7 @@ int Civilization::getTacticMultiply() const {
 // ---- Leaders and wonders ----
 
 int Civilization::getDefenderBonus() const {
-    const int happyFaces = getBuildingsBonus(Stat::HAPPY, Card::TYPE_RELIGION);
-    return hasWonder(Card::ID_ST_PETERS_BASILICA, true) ? 2 * happyFaces : happyFaces;
+    return LeaderEffects::getYield(Card::ID_LEADER_DEFENDER, *this);
 }
 
 int Civilization::getStrategistBonus() const {

@@ -8,6 +8,7 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Hand.h"
+#include "game/player/LeaderEffects.h"
 #include "game/world/World.h"
 
 #include <algorithm>
@@ -229,9 +230,8 @@ void Civilization::replaceCivic(const Card* newCivic) {
     }
 }
 
-int Civilization::getTakeWonderCost([[maybe_unused]] const Card* card, int rowCost) const {
-    const bool isCheaper = hasLeader(Card::ID_LEADER_SCULPTOR);
-    return rowCost + static_cast<int>(wonders.size()) - (isCheaper ? 1 : 0);
+int Civilization::getTakeWonderCost(const Card* card, int rowCost) const {
+    return rowCost + static_cast<int>(wonders.size()) - LeaderEffects::getTakingDiscount(*this, *card);
 }
 
 void Civilization::removeCard(Card* card) {

@@ -175,15 +175,6 @@ std::vector<int> Hand::getTechnologyCards() const {
     return getCardIds([](const Card& card) { return card.isTechnologyCard(); });
 }
 
-std::vector<int> Hand::getPossibleTechnologyCards(int science, bool revolution) const {
-    return getCardIds([=](const Card& card) {
-        if (!card.isTechnologyCard())
-            return false;
-        const bool peaceful = card.getType() == Card::TYPE_GOVERNMENT && !revolution;
-        return (peaceful ? card.getFullScienceCost() : card.getScienceCost()) <= science;
-    });
-}
-
 int Hand::getBestLeader() const {
     const Card* best = nullptr;
     for (const auto& [position, card] : cards)
@@ -265,6 +256,10 @@ std::vector<int> Hand::getColonizationCards(int bid) const {
 }
 
 // ---- Action cards that can help with a move now ----
+
+Card* Hand::getUsableCard(int cardId) const {
+    return findCard([=](const Card& card) { return card.getCardId() == cardId && !card.isFresh(); });
+}
 
 std::vector<int> Hand::getCardsToBuildProductionBuilding() const {
     return getCardIds(isUsableOneOf(CARDS_FOR_PRODUCTION));

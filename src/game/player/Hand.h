@@ -56,9 +56,6 @@ public:
     std::vector<int> getEventsColoniesCards() const;
     bool hasEventsColoniesCards() const { return !getEventsColoniesCards().empty(); }
     std::vector<int> getTechnologyCards() const;
-    /// The technologies that this much science pays for, governments at the price of a revolution or of a
-    /// peaceful change.
-    std::vector<int> getPossibleTechnologyCards(int science, bool revolution) const;
     /// Instance id of the leader of the latest era, 0 when there is none.
     int getBestLeader() const;
     int getRevolutionaryIdeasBonus() const;
@@ -75,6 +72,7 @@ public:
     std::vector<int> getColonizationCards(int bid) const;
 
     // Action cards that can help with a move now: not those that were taken in this turn.
+    Card* getUsableCard(int cardId) const;
     bool hasCardsToBuildProductionBuilding() const { return !getCardsToBuildProductionBuilding().empty(); }
     bool hasCardsToBuildUrbanBuilding() const { return !getCardsToBuildUrbanBuilding().empty(); }
     bool hasCardsToUpgradeBuilding() const { return !getCardsToUpgradeBuilding().empty(); }

@@ -4,6 +4,7 @@
 namespace zelvane::civ {
 
 inline constexpr int OBSOLETE_WONDER_CULTURE = 2;
+inline constexpr int LINER_FOOD_DISCOUNT = 5;
 inline constexpr int MILITARY_PACT_ATTACK = 4;
 /// For the side that is promised protection.
 inline constexpr int PROTECTION_ATTACK = 5;

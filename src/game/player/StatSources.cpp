@@ -4,6 +4,7 @@
 #include "game/component/TypedCards.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/player/LeaderEffects.h"
 #include "game/player/PactAndWonderBonuses.h"
 #include "game/player/Player.h"
 
@@ -60,6 +61,11 @@ int getLostScience(City city) {
            city.getScienceBuildingsProduction(Card::TYPE_LIBRARY);
 }
 
+template <int leader>
+int getYieldOf(City city) {
+    return LeaderEffects::getYield(leader, city);
+}
+
 /// Leaders and wonders that have a rule in place of a number. The culture of leaders is known to the
 /// civilization.
 struct Rule {
@@ -71,9 +77,8 @@ const Rule RULES[] = {
     {Stat::RESOURCE, Card::ID_TRANSCONTINENTAL_RAILROAD, &Civilization::getTranscontinentalRailroadProfit},
     {Stat::RESOURCE, Card::ID_LEADER_INDUSTRIALIST, &Civilization::getIndustrialistProfit},
     {Stat::ATTACK, Card::ID_GREAT_WALL, &Civilization::getGreatWallAttack},
-    {Stat::ATTACK, Card::ID_LEADER_CONQUEROR, [](City city) { return city.getUnitsNumber(ALL); }},
-    {Stat::ATTACK, Card::ID_LEADER_HORSELORD,
-     [](City city) { return city.getUnitsNumber(Card::TYPE_CAVALRY); }},
+    {Stat::ATTACK, Card::ID_LEADER_CONQUEROR, getYieldOf<Card::ID_LEADER_CONQUEROR>},
+    {Stat::ATTACK, Card::ID_LEADER_HORSELORD, getYieldOf<Card::ID_LEADER_HORSELORD>},
     {Stat::ATTACK, Card::ID_LEADER_DEFENDER, &Civilization::getDefenderBonus},
     {Stat::ATTACK, Card::ID_LEADER_STRATEGIST, &Civilization::getStrategistBonus},
     {Stat::SCIENCE, Card::ID_LEADER_INVENTOR, &Civilization::getBestLabLibraryLevel},

@@ -63,6 +63,8 @@ public:
 
     bool canAddFreeWorker(Player* player);
     bool addFreeWorker(Player* player, ActionCard* payingCard = nullptr);
+    /// The government allows no further building of this type.
+    static bool isAtBuildingLimit(const Civilization& civilization, const Card& technology);
     bool canAddBuilding(Player* player, ActionCard* payingCard, TechCard* technology);
     bool addBuilding(Player* player, ActionCard* payingCard, TechCard* technology);
     bool canUpgradeBuilding(Player* player, ActionCard* payingCard, TechCard* technology, int toEra);
@@ -81,6 +83,8 @@ public:
 
     // ---- Wonders (BrainWonders.cpp) ----
 
+    /// A paying action card helps with so many stages, and not with more at once.
+    static constexpr int STAGES_WITH_CARD = 1;
     bool canBuildWonderStages(Player* player, ActionCard* payingCard, int stages);
     bool buildWonderStages(Player* player, ActionCard* payingCard, int stages);
     /// Takes away what the wonder, which has just become obsolete, still gives in this turn.
@@ -100,16 +104,26 @@ public:
 
     // ---- Playing cards from the hand (BrainHand.cpp) ----
 
+    /// Civil or military ones, by the deck of the card. Attacks and revolutions have prices of their own.
+    static constexpr int ACTIONS_PER_CARD = 1;
     bool canPlayCard(Player* player, Card* card);
     bool playCard(Player* player, Card* card, ActionCard* payingCard = nullptr);
     /// Science for a technology, for a government the price of a revolution.
     int getPlayCardScienceCost(const Civilization* civilization, const Card* card) const;
     /// Science for a peaceful change of government.
     int getFullPlayCardScienceCost(const Civilization* civilization, const Card* card) const;
+    /// What an event or a colony brings the player who puts it among the future events.
+    static int getCultureForPreparing(const Card& event);
 
     // ---- Governments, and the Marshal, who trains workers (BrainGovernments.cpp) ----
 
     enum GovernmentChange { ANY_CHANGE = -1, PEACEFUL_CHANGE = 1, REVOLUTION = 2 };
+    /// Science for a technology, or for a government that comes to power in this way.
+    int getSciencePrice(const Civilization& civilization, const Card& card, GovernmentChange change) const;
+    /// A revolution takes all `Stat::CIVIL_ACTIONS` of a turn, under the Revolutionary the military ones.
+    static Stat getRevolutionActions(const Civilization& civilization);
+    /// A revolution leaves no civil action for a paying card, unless soldiers make it.
+    static bool allowsPayingCard(const Civilization& civilization, GovernmentChange change);
     bool canPlayGovernmentCard(Player* player, Card* government, GovernmentChange change);
     bool playGovernmentCard(Player* player, Card* government, GovernmentChange change,
                             ActionCard* payingCard);
@@ -124,6 +138,8 @@ public:
     /// A card that helps to build on the technology or to play it; `change` is for a government.
     bool playActionCard(Player* player, ActionCard* card, TechCard* technology,
                         GovernmentChange change = PEACEFUL_CHANGE);
+    /// Whether a Breakthrough could be played for this card of the hand.
+    bool canDevelopWithCard(Player* player, Card* technology, GovernmentChange change = ANY_CHANGE);
     /// A card that helps to upgrade a building.
     bool playUpgradeCard(Player* player, ActionCard* card, TechCard* building, int toEra);
     /// Whether the card needs nothing to be chosen with it.
@@ -147,6 +163,7 @@ public:
     bool playPactCard(Player* player, PactCard* pact, int targetSeat, PactSide side);
     /// Answers the offer, with a `PendingAction::Response`.
     void respondPactCard(Player* player, int response);
+    /// Only the pact that the player offered can be cancelled.
     bool canCancelPact(Player* player);
     bool cancelPactCard(Player* player);
 
@@ -297,6 +314,11 @@ private:
     void playTechnology(Player* player, Card* card, ActionCard* payingCard, MoveRecord& move);
     void playLeader(Player* player, Card* card);
 
+    // ---- Whether an action card has anything to help with (BrainActionCards.cpp) ----
+
+    bool canBuildAny(const Civilization& civilization, int kind);
+    bool canDevelopAny(Player* player);
+
     // ---- What the moves share ----
 
     static int getSeat(const Player* player);
@@ -304,7 +326,7 @@ private:
     /// Pays for a technology or a government, with the help of the paying card (BrainHand.cpp).
     void payScience(Civilization* civilization, int cost, ActionCard* payingCard, MoveRecord& move);
     /// What some leaders give for each technology that is played, governments included (BrainHand.cpp).
-    void rewardTechnology(Civilization* civilization);
+    void rewardTechnology(Civilization* civilization, const Card& technology);
     /// Whether the civilization knows no technology of the same type from a later era.
     static bool isLatest(const Civilization* civilization, const Card* technology);
     /// The paying action card, if any, leaves the hand and goes on record.

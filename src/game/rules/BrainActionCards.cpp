@@ -10,6 +10,8 @@
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 namespace {
@@ -66,29 +68,57 @@ bool Brain::canPlayActionCard(Player* player, Card* card) {
     if (isOneOf(*card, CARDS_FOR_WONDERS)) {
         if (!civilization->getWonderUnderConstruction())
             return addError(Error::NO_WONDER_TO_BUILD);
-        return canBuildWonderStages(player, static_cast<ActionCard*>(card), 1);
+        return canBuildWonderStages(player, static_cast<ActionCard*>(card), STAGES_WITH_CARD);
     }
     if (isOneOf(*card, CARDS_FOR_POPULATION))
-        return canBuyWorker(player, civilization->hasLeader(Card::ID_LEADER_MARSHAL) ? ONE_LESS : FULL_PRICE);
-    if (isOneOf(*card, CARDS_FOR_TECHNOLOGIES)) {
-        const Hand* hand = civilization->getCivilHand();
-        const Stats& stats = civilization->getStats();
-        const bool canArmyRevolt =
-            civilization->hasLeader(Card::ID_LEADER_REVOLUTIONARY) &&
-            stats.getFreeMilitaryActions() == civilization->getStatsCounted().getMilitaryActions();
-        if (hand->getTechnologyCards().empty())
-            return addError(Error::NO_TECH_TO_PLAY);
-        if (hand->getPossibleTechnologyCards(stats.getScience(), canArmyRevolt).empty())
-            return addError(Error::NO_POSSIBLE_TECH_TO_PLAY);
+        return canAddFreeWorker(player);
+    if (isOneOf(*card, CARDS_FOR_PRODUCTION))
+        return canBuildAny(*civilization, Card::KIND_PRODUCTION);
+    if (isOneOf(*card, CARDS_FOR_URBAN_BUILDINGS))
+        return canBuildAny(*civilization, Card::KIND_URBAN);
+    return !isOneOf(*card, CARDS_FOR_TECHNOLOGIES) || canDevelopAny(player);
+}
+
+/// Prices are left out: they are seen where the building is chosen.
+bool Brain::canBuildAny(const Civilization& civilization, int kind) {
+    if (!civilization.getStats().hasFreeWorker())
+        return addError(Error::NO_FREE_WORKER);
+    const auto hasRoom = [&](const CivTechCard* building) {
+        return !isAtBuildingLimit(civilization, *building->getCard());
+    };
+    return std::ranges::any_of(civilization.getBuildingsTechsByKind(kind), hasRoom) ||
+           addError(Error::BUILDINGS_LIMIT_REACHED);
+}
+
+bool Brain::canDevelopAny(Player* player) {
+    const Hand& hand = *player->getCivilization()->getCivilHand();
+    const std::vector<int> technologies = hand.getTechnologyCards();
+    if (technologies.empty())
+        return addError(Error::NO_TECH_TO_PLAY);
+    bool areAllOutdated = true;
+    for (const int cardId : technologies) {
+        if (canDevelopWithCard(player, hand.getCardByCardId(cardId)))
+            return true;
+        areAllOutdated = areAllOutdated && error && error->getCode() == Error::ANTIQUE_CIVIC;
     }
-    return true;
+    return addError(areAllOutdated ? Error::ANTIQUE_CIVIC : Error::NO_POSSIBLE_TECH_TO_PLAY);
+}
+
+bool Brain::canDevelopWithCard(Player* player, Card* technology, GovernmentChange change) {
+    if (technology->getKind() != Card::KIND_GOVERNMENT)
+        return technology->isTechnologyCard() && canPlayCard(player, technology);
+    if (change == ANY_CHANGE)
+        return canDevelopWithCard(player, technology, REVOLUTION) ||
+               canDevelopWithCard(player, technology, PEACEFUL_CHANGE);
+    return allowsPayingCard(*player->getCivilization(), change) &&
+           canPlayGovernmentCard(player, technology, change);
 }
 
 bool Brain::playActionCard(Player* player, ActionCard* card) {
     if (!canPlayActionCard(player, card))
         return false;
     if (isOneOf(*card, CARDS_FOR_WONDERS))
-        return buildWonderStages(player, card, 1);
+        return buildWonderStages(player, card, STAGES_WITH_CARD);
     if (isOneOf(*card, CARDS_FOR_POPULATION))
         return addFreeWorker(player, card);
     if (!isSimpleActionCard(card))

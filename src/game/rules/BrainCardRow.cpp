@@ -5,6 +5,7 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
+#include "game/player/LeaderEffects.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
 #include "game/rules/MissionRules.h"
@@ -91,8 +92,7 @@ bool Brain::takeCard(Player* player, Card* card) {
     const int price = getTakeCardCivilCost(civilization, card);
     moveFromRow(civilization, card);
     civilization->getStats().addFreeCivilActions(-price);
-    if (civilization->hasLeader(Card::ID_LEADER_TEACHER) && card->isTechnologyCard())
-        civilization->getStats().addScience(1);
+    civilization->getStats().addScience(LeaderEffects::getScienceForTaking(*civilization, *card));
     onActionTaken({{ACTION_PERFORMED_ACTION, TAKE_CARD},
                    {ACTION_CIVIL_ACTIONS, price},
                    {ACTION_CARD_ID, card->getCardId()}});

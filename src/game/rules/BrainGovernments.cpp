@@ -10,7 +10,32 @@
 
 namespace zelvane::civ {
 
+namespace {
+
+bool doSoldiersRevolt(const Civilization& civilization) {
+    return civilization.hasLeader(Card::ID_LEADER_REVOLUTIONARY);
+}
+
+} // namespace
+
 // ---- Governments ----
+
+int Brain::getSciencePrice(const Civilization& civilization, const Card& card,
+                           GovernmentChange change) const {
+    const bool isPeaceful = card.getKind() == Card::KIND_GOVERNMENT && change != REVOLUTION;
+    return isPeaceful ? getFullPlayCardScienceCost(&civilization, &card)
+                      : getPlayCardScienceCost(&civilization, &card);
+}
+
+Stat Brain::getRevolutionActions(const Civilization& civilization) {
+    const Stats& wholeTurn = civilization.getStatsCounted();
+    return doSoldiersRevolt(civilization) ? Stat(Stat::MILITARY_ACTIONS, wholeTurn.getMilitaryActions())
+                                          : Stat(Stat::CIVIL_ACTIONS, wholeTurn.getCivilActions());
+}
+
+bool Brain::allowsPayingCard(const Civilization& civilization, GovernmentChange change) {
+    return change != REVOLUTION || doSoldiersRevolt(civilization);
+}
 
 bool Brain::canPlayGovernmentCard(Player* player, Card* government, GovernmentChange change) {
     if (change == ANY_CHANGE)
@@ -20,19 +45,16 @@ bool Brain::canPlayGovernmentCard(Player* player, Card* government, GovernmentCh
         return false;
     const Civilization* civilization = player->getCivilization();
     const Stats& stats = civilization->getStats();
-    if (change != REVOLUTION)
-        return canPay(getFullPlayCardScienceCost(civilization, government), stats.getScience(),
-                      Stat::SCIENCE);
-
-    const Stats& wholeTurn = civilization->getStatsCounted();
-    // Under this leader soldiers make the revolution.
-    if (civilization->hasLeader(Card::ID_LEADER_REVOLUTIONARY)) {
-        if (stats.getFreeMilitaryActions() != wholeTurn.getMilitaryActions())
-            return addError(Error::NO_MILITARY_ACTIONS_FOR_REVOLUTION);
-    } else if (stats.getFreeCivilActions() != wholeTurn.getCivilActions()) {
-        return addError(Error::NO_CIVIL_ACTIONS_FOR_REVOLUTION);
+    if (change == REVOLUTION) {
+        const int actions = getRevolutionActions(*civilization).getValue();
+        if (doSoldiersRevolt(*civilization)) {
+            if (stats.getFreeMilitaryActions() != actions)
+                return addError(Error::NO_MILITARY_ACTIONS_FOR_REVOLUTION);
+        } else if (stats.getFreeCivilActions() != actions) {
+            return addError(Error::NO_CIVIL_ACTIONS_FOR_REVOLUTION);
+        }
     }
-    return canPay(getPlayCardScienceCost(civilization, government), stats.getScience(), Stat::SCIENCE);
+    return canPay(getSciencePrice(*civilization, *government, change), stats.getScience(), Stat::SCIENCE);
 }
 
 bool Brain::playGovernmentCard(Player* player, Card* government, GovernmentChange change,
@@ -48,20 +70,17 @@ bool Brain::playGovernmentCard(Player* player, Card* government, GovernmentChang
         government->getGovernmentMilitaryActions() - old->getGovernmentMilitaryActions();
 
     MoveRecord move{{ACTION_CARD_ID, government->getCardId()}};
-    rewardTechnology(civilization);
-    payScience(civilization,
-               change == REVOLUTION ? getPlayCardScienceCost(civilization, government)
-                                    : getFullPlayCardScienceCost(civilization, government),
-               payingCard, move);
+    rewardTechnology(civilization, *government);
+    payScience(civilization, getSciencePrice(*civilization, *government, change), payingCard, move);
     if (change != REVOLUTION) {
         move[ACTION_PERFORMED_ACTION] = PLAY_GOVERMENT_PEACE;
-        move[ACTION_CIVIL_ACTIONS] = 1;
-        stats.addFreeCivilActions(moreCivilActions - 1);
+        move[ACTION_CIVIL_ACTIONS] = ACTIONS_PER_CARD;
+        stats.addFreeCivilActions(moreCivilActions - ACTIONS_PER_CARD);
         stats.addFreeMilitaryActions(moreMilitaryActions);
     } else {
         move[ACTION_PERFORMED_ACTION] = PLAY_GOVERMENT_REVOLUTION;
         move[ACTION_GOVERNMENT_REVOLUTION] = 1;
-        if (civilization->hasLeader(Card::ID_LEADER_REVOLUTIONARY)) {
+        if (doSoldiersRevolt(*civilization)) {
             move[ACTION_REVOLUTION_BY_SOLDIERS] = 1;
             move[ACTION_MILITARY_ACTIONS] = wholeTurn.getMilitaryActions();
             stats.setFreeMilitaryActions(0);

@@ -8,6 +8,7 @@
 #include "game/journal/AiActionType.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/player/LeaderEffects.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
 #include "game/rules/MissionRules.h"
@@ -47,12 +48,8 @@ int getKindOfMove(const Card& technology) {
 // ---- Science ----
 
 int Brain::getPlayCardScienceCost(const Civilization* civilization, const Card* card) const {
-    int cost = card->getScienceCost() - getPactDiscount(*civilization);
-    if (civilization->hasLeader(Card::ID_LEADER_COMPOSER) && card->getType() == Card::TYPE_THEATER)
-        cost -= 1;
-    if (civilization->hasLeader(Card::ID_LEADER_STATESMAN) && card->getKind() == Card::KIND_MILITARY)
-        cost -= 3;
-    return std::max(0, cost);
+    return std::max(0, card->getScienceCost() - getPactDiscount(*civilization) -
+                           LeaderEffects::getScienceDiscount(*civilization, *card));
 }
 
 int Brain::getFullPlayCardScienceCost(const Civilization* civilization, const Card* card) const {
@@ -71,13 +68,16 @@ void Brain::payScience(Civilization* civilization, int cost, ActionCard* payingC
     useUp(civilization, payingCard, move);
 }
 
-void Brain::rewardTechnology(Civilization* civilization) {
-    if (civilization->hasLeader(Card::ID_LEADER_ASTRONOMER))
-        civilization->getStats().addFreeCivilActions(1);
-    else if (civilization->hasLeader(Card::ID_LEADER_THEORIST))
-        civilization->getStats().addCulture(3);
-    else if (civilization->hasLeader(Card::ID_LEADER_INVENTOR))
-        civilization->addResources(1, false);
+void Brain::rewardTechnology(Civilization* civilization, const Card& technology) {
+    const std::optional<Stat> reward = LeaderEffects::getRewardForPlaying(*civilization, technology);
+    if (!reward)
+        return;
+    if (reward->getId() == Stat::RESOURCE)
+        civilization->addResources(reward->getValue(), false);
+    else if (reward->getId() == Stat::CIVIL_ACTIONS)
+        civilization->getStats().addFreeCivilActions(reward->getValue());
+    else
+        civilization->getStats().addToStat(*reward, true);
 }
 
 // ---- What may be played ----
@@ -126,6 +126,10 @@ bool Brain::canPlayCivilCard(const Player* player, Card* card) {
 
 // ---- Playing ----
 
+int Brain::getCultureForPreparing(const Card& event) {
+    return event.getEra();
+}
+
 bool Brain::playCard(Player* player, Card* card, ActionCard* payingCard) {
     if (card->getKind() == Card::KIND_GOVERNMENT)
         return playGovernmentCard(player, card, PEACEFUL_CHANGE, payingCard);
@@ -135,7 +139,7 @@ bool Brain::playCard(Player* player, Card* card, ActionCard* payingCard) {
     Stats& stats = civilization->getStats();
     MoveRecord move{{ACTION_CARD_ID, card->getCardId()}};
     if (card->getDeckType() == Card::DECK_CIVIL)
-        stats.addFreeCivilActions(-1);
+        stats.addFreeCivilActions(-ACTIONS_PER_CARD);
 
     switch (card->getKind()) {
     case Card::KIND_PRODUCTION:
@@ -147,22 +151,22 @@ bool Brain::playCard(Player* player, Card* card, ActionCard* payingCard) {
     case Card::KIND_LEADER:
         playLeader(player, card);
         move[ACTION_PERFORMED_ACTION] = PLAY_LEADER;
-        move[ACTION_CIVIL_ACTIONS] = 1;
+        move[ACTION_CIVIL_ACTIONS] = ACTIONS_PER_CARD;
         break;
     case Card::KIND_TACTIC:
-        stats.addFreeMilitaryActions(-1);
+        stats.addFreeMilitaryActions(-ACTIONS_PER_CARD);
         civilization->createTactic(static_cast<TacticCard*>(card));
         move[ACTION_PERFORMED_ACTION] = PLAY_TACTIC;
-        move[ACTION_MILITARY_ACTIONS] = 1;
+        move[ACTION_MILITARY_ACTIONS] = ACTIONS_PER_CARD;
         break;
     case Card::KIND_EVENT:
     case Card::KIND_COLONY:
         gameClient->getMatch()->getWorld()->addFutureEvent(card, civilization);
-        stats.addCulture(card->getEra());
-        stats.addFreeMilitaryActions(-1);
+        stats.addCulture(getCultureForPreparing(*card));
+        stats.addFreeMilitaryActions(-ACTIONS_PER_CARD);
         break;
     case Card::KIND_PACT:
-        stats.addFreeMilitaryActions(-1);
+        stats.addFreeMilitaryActions(-ACTIONS_PER_CARD);
         break;
     }
 
@@ -177,9 +181,9 @@ bool Brain::playCard(Player* player, Card* card, ActionCard* payingCard) {
 void Brain::playTechnology(Player* player, Card* card, ActionCard* payingCard, MoveRecord& move) {
     Civilization* civilization = player->getCivilization();
     move[ACTION_PERFORMED_ACTION] = getKindOfMove(*card);
-    move[ACTION_CIVIL_ACTIONS] = 1;
+    move[ACTION_CIVIL_ACTIONS] = ACTIONS_PER_CARD;
     civilization->addCard(card);
-    rewardTechnology(civilization);
+    rewardTechnology(civilization, *card);
     if (card->getKind() == Card::KIND_CIVIC) {
         civilization->getStats().addFreeCivilActions(card->getBonuses().getCivilActionsBonus());
         civilization->replaceCivic(card);

@@ -82,7 +82,7 @@ void Brain::respondPactCard(Player* player, int response) {
 
 bool Brain::canCancelPact(Player* player) {
     return isOnTurn(player) && isInPhase(Match::POLITICAL_PHASE) &&
-           hasFreeMilitaryAction(player->getCivilization());
+           hasFreeMilitaryAction(player->getCivilization()) && player->getCivilization()->hasMyPact();
 }
 
 bool Brain::cancelPactCard(Player* player) {

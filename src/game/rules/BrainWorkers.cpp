@@ -17,18 +17,6 @@ namespace zelvane::civ {
 
 namespace {
 
-/// The liner brings the first worker without a civil action.
-bool comesByLiner(const Civilization& civilization) {
-    return civilization.getFreeWorkersCounter() == 0 &&
-           civilization.hasWonder(Card::ID_OCEAN_LINEAR_SERVICE, true);
-}
-
-bool isAtBuildingLimit(const Civilization& civilization, const TechCard& technology) {
-    return technology.getKind() == Card::KIND_URBAN &&
-           civilization.getBuildingsNumber(technology.getType()) >=
-               civilization.getGovernment()->getBuildingLimit();
-}
-
 bool hasWorkers(const Civilization& civilization, const TechCard& technology) {
     const CivTechCard* building = civilization.getBuildingTechByCardId(technology.getCardId());
     return building && building->getWorkers() > 0;
@@ -66,17 +54,18 @@ bool Brain::canBuyWorker(const Player* player, Price price) {
     if (!isWorkingInCity(player))
         return false;
     const Civilization* civilization = player->getCivilization();
-    return (comesByLiner(*civilization) || hasFreeCivilAction(civilization)) &&
-           canPay(civilization->getFreeWorkerCost(price == ONE_LESS), civilization->getFood(), Stat::FOOD) &&
-           civilization->getStatsCounted().getPopulation() > 0;
+    if (civilization->getStatsCounted().getPopulation() <= 0)
+        return addError(Error::NO_CITIZEN_LEFT);
+    return (civilization->comesNextWorkerByLiner() || hasFreeCivilAction(civilization)) &&
+           canPay(civilization->getFreeWorkerCost(price == ONE_LESS), civilization->getFood(), Stat::FOOD);
 }
 
 bool Brain::addFreeWorker(Player* player, ActionCard* payingCard) {
-    if (!canBuyWorker(player, payingCard ? ONE_LESS : FULL_PRICE))
+    if (!canAddFreeWorker(player))
         return false;
     Civilization* civilization = player->getCivilization();
     const int cost = civilization->getFreeWorkerCost(false);
-    if (!comesByLiner(*civilization))
+    if (!civilization->comesNextWorkerByLiner())
         civilization->getStats().addFreeCivilActions(-1);
     civilization->removeFood(cost);
     if (payingCard) {
@@ -97,6 +86,12 @@ bool Brain::addFreeWorker(Player* player, ActionCard* payingCard) {
 }
 
 // ---- Building ----
+
+bool Brain::isAtBuildingLimit(const Civilization& civilization, const Card& technology) {
+    return technology.getKind() == Card::KIND_URBAN &&
+           civilization.getBuildingsNumber(technology.getType()) >=
+               civilization.getGovernment()->getBuildingLimit();
+}
 
 bool Brain::canAddBuilding(Player* player, ActionCard* payingCard, TechCard* technology) {
     if (!isWorkingInCity(player) || !isReady(payingCard))

@@ -53,6 +53,7 @@ constexpr const char* KEYS[] = {
     "ERROR_PACT_ALREADY_USED",
     "ERROR_NOT_YOUR_TURN",
     "ERROR_NOT_THIS_PLAYER_TURN",
+    "ERROR_NO_CITIZEN_LEFT",
 };
 
 // The card fonts draw these characters as symbols.

@@ -56,6 +56,7 @@ public:
         PACT_ALREADY_USED = 40,
         NOT_YOUR_TURN = 41,
         NOT_THIS_PLAYER_TURN = 42,
+        NO_CITIZEN_LEFT = 43,
     };
 
     explicit Error(int code, Card* card = nullptr) : code(code), card(card) {}

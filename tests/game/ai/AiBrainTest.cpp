@@ -71,6 +71,23 @@ TEST(AiBrainTest, AGovernmentComesToPowerPeacefullyIfItCan) {
     EXPECT_THAT(tellMoves(match).getCards(PLAY_GOVERMENT_REVOLUTION), ElementsAre(Card::ID_MONARCHY));
 }
 
+TEST(AiBrainTest, ABreakthroughHelpsARevolutionOfSoldiersOnly) {
+    for (const int leader : {Card::ID_LEADER_BARD, Card::ID_LEADER_REVOLUTIONARY}) {
+        const PlanningMatch match(1);
+        match.own()->setLeader(TestMatch::card(leader));
+        match.own()->recountStats();
+        match.own()->resetActions(0);
+        match.holdCivil(Card::ID_MONARCHY);
+        match.holdCivil(Card::ID_BREAKTHROUGH);
+        match.own()->getStats().setScience(TestMatch::card(Card::ID_MONARCHY)->getScienceCost());
+        match->setPhase(Match::MAIN_PHASE);
+        match.planner()->doCivilPhase();
+        ASSERT_EQ(match.own()->getGovernment()->getCardId(), Card::ID_MONARCHY) << leader;
+        EXPECT_EQ(match.own()->getCivilHand()->hasCard(Card::ID_BREAKTHROUGH),
+                  leader == Card::ID_LEADER_BARD);
+    }
+}
+
 TEST(AiBrainTest, TheNewestBuildingThatCanBePaidIsChosen) {
     const PlanningMatch match(1);
     match.own()->addBuildingTechCard(TestMatch::card(Card::ID_IRRIGATION), 0);

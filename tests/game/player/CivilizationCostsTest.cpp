@@ -105,6 +105,11 @@ TEST_F(CivilizationCostsTest, BestActionCardForAPurpose) {
 
     best->setFresh(true);
     EXPECT_NE(civilization->getBestActionCard(Card::KIND_WONDER, false), best) << "taken in this turn";
+
+    card<Card>(Card::ID_RICH_LAND)->setFresh(true);
+    Card* olderCopy = gameClient->getCardByCardIdDeckNr(Card::ID_RICH_LAND, 2);
+    hand->addCard(olderCopy);
+    EXPECT_EQ(civilization->getBestActionCard(Card::KIND_PRODUCTION, false), olderCopy);
 }
 
 } // namespace

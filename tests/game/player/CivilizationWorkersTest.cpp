@@ -61,7 +61,7 @@ TEST_F(CivilizationWorkersTest, WorkersCostMoreAsThePopulationShrinks) {
         EXPECT_EQ(civilization->getFreeWorkerCost(false), cost) << population;
         EXPECT_EQ(civilization->getHigherFreeWorkerCost(false), higherCost) << population;
     }
-    EXPECT_EQ(civilization->getFreeWorkerCost(true), -1);
+    EXPECT_EQ(civilization->getFreeWorkerCost(true), 0) << "no discount makes a price negative";
 }
 
 TEST_F(CivilizationWorkersTest, OceanLinerPaysForTheFirstWorkerOfARound) {

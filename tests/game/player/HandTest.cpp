@@ -65,14 +65,6 @@ TEST_F(HandTest, GivesUpAsFewDearCardsForAColonyAsPossible) {
     EXPECT_THAT(hand->getColonizationCards(4), ElementsAre(dear, first, second));
 }
 
-TEST_F(HandTest, AffordsGovernmentsByRevolutionFirst) {
-    const Card* monarchy = TestMatch::card(Card::ID_MONARCHY);
-    hand->addCard(TestMatch::card(Card::ID_MONARCHY));
-    EXPECT_THAT(hand->getPossibleTechnologyCards(monarchy->getScienceCost(), true),
-                ElementsAre(Card::ID_MONARCHY));
-    EXPECT_THAT(hand->getPossibleTechnologyCards(monarchy->getFullScienceCost() - 1, false), IsEmpty());
-}
-
 TEST_F(HandTest, DrawsNoMilitaryCardsInTheFirstRound) {
     hand->drawMilitaryCards(2);
     EXPECT_FALSE(hand->hasCards());

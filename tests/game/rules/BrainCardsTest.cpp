@@ -403,6 +403,73 @@ TEST(BrainCardsTest, ActionCardsHelpWithOtherMoves) {
     EXPECT_EQ(match.stats().getFreeCivilActions(), 0);
 }
 
+TEST(BrainCardsTest, ABreakthroughReckonsWithThePriceOfTheRules) {
+    const struct {
+        int technology, helper, saving;
+    } cases[] = {
+        {Card::ID_TANKS, Card::ID_LEADER_STATESMAN, 3},
+        {Card::ID_OPERA, Card::ID_LEADER_COMPOSER, 1},
+        {Card::ID_IRON, Card::ID_SCIENTIFIC_COOPERATION, 2},
+        // Without soldiers to make it, a revolution would leave no action for the card.
+        {Card::ID_MONARCHY, Card::ID_LEADER_BARD, -6},
+        {Card::ID_MONARCHY, Card::ID_LEADER_REVOLUTIONARY, 0},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.helper);
+        const CityMatch match(3);
+        if (auto* pact = match.card<PactCard>(each.helper))
+            match.me()->addPact(pact, 0, true, match.civilization(1), 1);
+        else
+            match.me()->setLeader(match.card<Card>(each.helper));
+        Card* breakthrough = match.hold(Card::ID_BREAKTHROUGH);
+        const int price = match.hold(each.technology)->getScienceCost() - each.saving;
+        match.stats().setScience(price - 1);
+        EXPECT_FALSE(match.brain()->canPlayActionCard(match.player(0), breakthrough));
+        EXPECT_EQ(match.error(), Error::NO_POSSIBLE_TECH_TO_PLAY);
+        match.stats().setScience(price);
+        EXPECT_TRUE(match.brain()->canPlayActionCard(match.player(0), breakthrough)) << match.error();
+    }
+}
+
+TEST(BrainCardsTest, AnActionCardWithNothingToHelpIsRefusedAtOnce) {
+    using Given = void (*)(const CityMatch&);
+    const Given nobodyFree = [](const CityMatch& match) { match.stats().setFreeWorkers(0); };
+    const Given cityFull = [](const CityMatch& match) {
+        for (CivTechCard* building : match.me()->getBuildingsTechsByKind(Card::KIND_URBAN))
+            building->setWorkers(match.me()->getGovernment()->getBuildingLimit());
+    };
+    const Given outdatedCivic = [](const CityMatch& match) {
+        match.me()->addCard(match.card<Card>(Card::ID_JUSTICE_SYSTEM));
+        match.hold(Card::ID_CODE_OF_LAWS);
+    };
+    const Given marshalShortOfFood = [](const CityMatch& match) {
+        match.me()->setLeader(match.card<Card>(Card::ID_LEADER_MARSHAL));
+        match.me()->clearFood();
+        match.me()->addFood(match.me()->getFreeWorkerCost(false) - 1, false);
+    };
+    const Given bankEmpty = [](const CityMatch& match) { match.me()->getStatsCounted().setPopulation(0); };
+    const struct {
+        int cardId;
+        Given given;
+        Error::Code refusal;
+    } cases[] = {
+        {Card::ID_IDEAL_BUILDING_SITE, nobodyFree, Error::NO_FREE_WORKER},
+        {Card::ID_RICH_LAND, nobodyFree, Error::NO_FREE_WORKER},
+        {Card::ID_IDEAL_BUILDING_SITE, cityFull, Error::BUILDINGS_LIMIT_REACHED},
+        {Card::ID_RICH_LAND, cityFull, Error::Code()},
+        {Card::ID_BREAKTHROUGH, outdatedCivic, Error::ANTIQUE_CIVIC},
+        {Card::ID_FRUGALITY, marshalShortOfFood, Error::NO_FOOD},
+        {Card::ID_FRUGALITY, bankEmpty, Error::NO_CITIZEN_LEFT},
+    };
+    for (const auto& each : cases) {
+        const CityMatch match;
+        each.given(match);
+        EXPECT_EQ(match.brain()->canPlayActionCard(match.player(0), match.hold(each.cardId)),
+                  each.refusal == Error::Code());
+        EXPECT_EQ(match.error(), each.refusal) << each.cardId;
+    }
+}
+
 TEST(BrainCardsTest, ActionCardsHelpFromTheNextTurnOn) {
     const CityMatch match;
     TechCard* farm = match.card(Card::ID_AGRICULTURE);

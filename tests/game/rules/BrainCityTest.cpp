@@ -65,6 +65,8 @@ TEST(BrainCityTest, AWorkerCostsFoodAndACivilAction) {
     EXPECT_FALSE(match.brain()->addFreeWorker(match.player(0)));
     EXPECT_EQ(match.error(), Error::NO_FOOD);
     EXPECT_EQ(match.missing(), match.me()->getFreeWorkerCost(false) - 1);
+    EXPECT_FALSE(match.brain()->addFreeWorker(match.player(0), match.hold<ActionCard>(Card::ID_FRUGALITY)))
+        << "the card gives food back, but only afterwards";
     match.stats().setFreeCivilActions(0);
     EXPECT_FALSE(match.brain()->canAddFreeWorker(match.player(0)));
     EXPECT_EQ(match.error(), Error::NO_FREE_CIVIL_ACTION);

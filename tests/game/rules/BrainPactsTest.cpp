@@ -81,6 +81,7 @@ TEST(BrainPactsTest, PoliticsGoOnAfterOpenBorders) {
     match.putOnTurn(1);
     EXPECT_TRUE(match.brain()->canPlayCard(match.player(1), event)) << match.error();
 
+    EXPECT_FALSE(match.brain()->canCancelPact(match.player(1))) << "it was the other one's offer";
     EXPECT_FALSE(match.brain()->cancelPactCard(match.player(0))) << "in the turn of another";
     match.putOnTurn(0);
     match->setPhase(Match::MAIN_PHASE);

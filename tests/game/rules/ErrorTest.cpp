@@ -22,7 +22,8 @@ TEST(ErrorTest, EveryCodeHasItsKey) {
         {26, "ERROR_CIVILIZATION_HAS_NO_COLONY"},
         {37, "ERROR_NOT_ALLOWED_IN_THIS_MISSION"},
         {42, "ERROR_NOT_THIS_PLAYER_TURN"},
-        {43, "NO_KEY"},
+        {43, "ERROR_NO_CITIZEN_LEFT"},
+        {44, "NO_KEY"},
         {-1, "NO_KEY"},
     };
     for (const auto& [code, key] : keys)
