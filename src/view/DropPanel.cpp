@@ -12,6 +12,7 @@
 #include "game/rules/Brain.h"
 #include "view/Backdrops.h"
 #include "view/PlayerAvatar.h"
+#include "view/StatFigures.h"
 #include "view/TextStat.h"
 
 #include <algorithm>
@@ -175,8 +176,9 @@ void addAttackPrice(Line& line, const Card& card, std::optional<PlayChoice> way)
 
 void addOpponent(Line line, int seat, bool withStrength) {
     line.portrait(gameClient->getMatch()->getPlayer(seat), 0.58f);
-    const int strength = gameClient->getCivilization(seat)->getStatsCounted().getAttack();
-    const bool isWeaker = strength < getOwn().getStatsCounted().getAttack();
+    const int attacker = gameClient->getActivePlayerPos();
+    const int strength = gameClient->getCivilization(seat)->getDefendStrength(attacker);
+    const bool isWeaker = !canWithstand(seat, attacker);
     if (withStrength)
         line.number(withIcon(strength, Stat::ATTACK), 1, isWeaker ? engine::Color::White : Palette::TOO_DEAR);
 }
@@ -184,7 +186,7 @@ void addOpponent(Line line, int seat, bool withStrength) {
 /// The band hides the figures of the HUD, so it repeats the one that matters.
 std::string describeOwnFigure(const Card& card) {
     if (isAttack(card))
-        return withIcon(getOwn().getStatsCounted().getAttack(), Stat::ATTACK);
+        return describeAttackStrength(gameClient->getActivePlayerPos());
     return card.isTechnologyCard() ? withIcon(getOwn().getStats().getScience(), Stat::SCIENCE) : "";
 }
 

@@ -69,6 +69,7 @@ inline constexpr const char* OVERVIEW_TABS[] = {"city tab", "colonies tab", "pol
 inline constexpr const char* CONSTRUCTION_BADGE = "construction badge";
 inline constexpr const char* OBSOLETE_BADGE = "obsolete badge";
 inline constexpr const char* JOURNAL_LOUPE = "journal loupe";
+inline constexpr const char* JOURNAL_COIN = "journal coin";
 
 // The large card
 inline constexpr const char* BIG_CARD = "big card";

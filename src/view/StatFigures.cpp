@@ -1,8 +1,11 @@
 #include "view/StatFigures.h"
 
+#include "game/GameClient.h"
 #include "game/player/Civilization.h"
+#include "view/TextStat.h"
 
 #include <algorithm>
+#include <set>
 
 namespace zelvane::civ {
 
@@ -36,6 +39,20 @@ int getValueWithPool(const Civilization& civilization, int statId) {
 int getProduction(const Civilization& civilization, int statId) {
     const int eaten = statId == Stat::FOOD ? civilization.getConsumption() : 0;
     return civilization.getStatsCounted().getStatValue(statId) - eaten;
+}
+
+bool canWithstand(int rival, int attacker) {
+    return gameClient->getCivilization(rival)->getDefendStrength(attacker) >=
+           gameClient->getCivilization(attacker)->getAttackStrength(rival);
+}
+
+std::string describeAttackStrength(int attacker) {
+    std::set<int> strengths;
+    for (int rival = 0; rival < gameClient->getPlayersCount(); ++rival)
+        if (rival != attacker)
+            strengths.insert(gameClient->getCivilization(attacker)->getAttackStrength(rival));
+    const std::string least = strengths.size() > 1 ? std::to_string(*strengths.begin()) + "-" : "";
+    return least + TextStat::describe(*strengths.rbegin(), Stat::ATTACK);
 }
 
 std::string getStatPicture(int statId) {

@@ -422,6 +422,23 @@ TEST_F(EventsInMatchTest, TheOwnerIsToldThatNobodyWantedTheColony) {
     expectMainPhaseOf(0);
 }
 
+TEST_F(EventsInMatchTest, ABidderWhoLeavesWithoutPayingIsNoWinner) {
+    startPolitics({PERSON, PERSON, PERSON});
+    play(Card::ID_HISTORIC_TERRITORY);
+    for (const char* step :
+         {NodeName::RAISE_BID, NodeName::COLONY_OK, NodeName::COLONY_PASS, NodeName::COLONY_PASS})
+        answer(step);
+    ASSERT_TRUE(sees("WINNER"));
+    const engine::RefPtr auction(pending());
+    ASSERT_TRUE(gameClient->getBrain()->leaveMatch(match().getPlayer(0)));
+    dialog()->close();
+    waitUntilIdle();
+    scene().getScreens().showAction(auction.get());
+    waitUntilIdle();
+    EXPECT_TRUE(sees("BEST_BIDDER_LEFT"));
+    EXPECT_FALSE(sees("WINNER"));
+}
+
 TEST_F(EventsInMatchTest, TheMissionAboutEventsRefusesABidOfThree) {
     startPolitics({PERSON, PERSON}, [] { DevelopedCity(0).employ({{Card::ID_WARRIOR, 4}}); });
     play(Card::ID_WEALTHY_TERRITORY);

@@ -102,6 +102,51 @@ protected:
     }
 };
 
+// What is shown
+
+TEST_F(FightsTest, TheStrengthShownBeforeAnAttackLeavesOutThePactThatItEnds) {
+    const struct {
+        int pact;
+        const char* ownStrength;
+    } cases[] = {{Card::ID_PROMISE_OF_MILITARY_PROTECTION, "2-7%"}, {Card::ID_MILITARY_PACT, "2-6%"}};
+    for (const auto& [pact, ownStrength] : cases) {
+        startPolitics({PERSON, PERSON, PERSON});
+        civilization(0).addPact(static_cast<PactCard*>(card(pact)), 0, false, &civilization(1), 1);
+        arm(0, 2);
+        arm(1, 4);
+        DevelopedCity(0).hold({Card::ID_PLUNDER});
+        refresh();
+        hand().show(HandSide::Military);
+        waitUntilIdle();
+        const engine::Point held = getMiddle(*hand().findCard(card(Card::ID_PLUNDER)));
+        press(held);
+        moveTo({held.x, 200});
+        pass(0.5f);
+        EXPECT_THAT(getTexts(), testing::IsSupersetOf({ownStrength, "4%"})) << "above the dragged card";
+        moveTo(held);
+        release();
+        waitUntilIdle();
+
+        tap(hand().findCard(card(Card::ID_PLUNDER)));
+        waitUntilIdle();
+        choose(NodeName::PLAY_CARD);
+        EXPECT_THAT(getTexts(dialogs->getLastDialog()), testing::IsSupersetOf({ownStrength, "4%"}));
+        choose(NodeName::target(1));
+        EXPECT_THAT(getTexts(dialogs->getLastDialog()), testing::IsSupersetOf({"2%", "4%"}));
+        choose(NodeName::CONFIRM_FIGHT);
+        EXPECT_EQ(pendingAction()->getAggressorAttack(), 2);
+    }
+}
+
+TEST_F(FightsTest, ALoserWhoHadNothingLosesNothing) {
+    startPolitics();
+    arm(0, 9);
+    civilization(1).getStats().setCulture(0);
+    playAgainst(Card::ID_ARMED_INTERVENTION, 1);
+    answerAll();
+    EXPECT_THAT(reviewLoot(), ElementsAre("+7#"));
+}
+
 // Every card
 
 struct Case {

@@ -119,8 +119,25 @@ TEST_F(JournalTest, TheEndOfATurnTellsItsTroubles) {
     writer.writeProduction(0, 5, 0, 2);
     writer.writeProduction(0, 5, 3, 1, true);
     const std::vector<std::string> texts = getTexts(openJournal());
-    EXPECT_THAT(texts, IsSupersetOf({"-3{", "ff", "-8#", "-4#"}));
-    EXPECT_THAT(texts, Not(Contains(testing::AnyOf("-5{", "fff"))));
+    EXPECT_THAT(texts, IsSupersetOf({"-3{", "ff", "-8#"}));
+    EXPECT_THAT(texts, Not(Contains(testing::AnyOf("-5{", "fff", "-4#")))) << "in a revolt nobody eats";
+}
+
+TEST_F(JournalTest, CorruptionHasItsCoinsAlsoBesideHungerAndWhenLittleWasPaid) {
+    const struct {
+        int corruption, cards, hunger, coins;
+    } cases[] = {{1, 0, 0, 1}, {4, 0, 1, 2}, {6, 2, 1, 3}};
+    for (const auto& [corruption, cards, hunger, coins] : cases) {
+        TestMatch match;
+        writer.writeProduction(corruption, 1, cards, hunger);
+        Dialog* journal = openJournal();
+        const auto isCoin = [](const engine::Node* node) {
+            return node->getName() == NodeName::JOURNAL_COIN;
+        };
+        EXPECT_EQ(std::ranges::count_if(findAll<engine::Node>(journal), isCoin), coins);
+        journal->close();
+        pass(0.5f);
+    }
 }
 
 TEST_F(JournalTest, ALongTimelineOpensAtItsNewestEntry) {

@@ -81,7 +81,10 @@ TEST_F(EventSheets, Auction) {
     bid(1, 0);
     drawAgain("payment");
     pending()->endChoice(match().getPlayer(0)->getId());
-    drawReplay(pending(), "settled");
+    const engine::RefPtr auction(pending());
+    drawReplay(auction.get(), "abandoned");
+    auction->setWinnerId(match().getPlayer(0)->getId());
+    drawReplay(auction.get(), "settled");
 }
 
 } // namespace

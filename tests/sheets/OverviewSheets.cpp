@@ -73,7 +73,7 @@ void writeTurnEnds(JournalWriter& writer) {
         writer.writeProduction(6, 3, cards);
         writer.writeProduction(cards ? 0 : 2, cards, cards);
         writer.writeProduction(0, 0, cards);
-        writer.writeProduction(0, 0, cards, 2);
+        writer.writeProduction(4, 0, cards, 2);
         writer.writeProduction(0, 0, 0, cards, true);
     }
     writer.era = 2;

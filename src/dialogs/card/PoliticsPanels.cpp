@@ -68,10 +68,12 @@ void addExchange(Node& panel, const CivTechCard& pact, const MoveHandler& tapped
                   tapped);
 }
 
-void addEnemy(Node& panel, int seat, int otherSeat, Point at) {
+void addEnemy(Node& panel, const Card& war, int seat, int otherSeat, Point at) {
+    const Civilization& city = *gameClient->getCivilization(seat);
+    const int strength =
+        city.hasMyWar(war.getId()) ? city.getAttackStrength(otherSeat) : city.getDefendStrength(otherSeat);
     addFace(panel, seat, at);
-    addNumber(panel, std::to_string(gameClient->getCivilization(seat)->getAttackStrength(otherSeat)) + "%",
-              STRENGTH.movedBy(at));
+    addNumber(panel, std::to_string(strength) + "%", STRENGTH.movedBy(at));
 }
 
 } // namespace
@@ -120,8 +122,8 @@ void fillWarPanel(Node& panel, const Card& war) {
     const int enemy = gameClient->getShownCivilization()->getWarPos(war.getCardId());
     if (enemy < 0)
         return;
-    addEnemy(panel, seat, enemy, ENEMIES.own);
-    addEnemy(panel, enemy, seat, ENEMIES.other);
+    addEnemy(panel, war, seat, enemy, ENEMIES.own);
+    addEnemy(panel, war, enemy, seat, ENEMIES.other);
 }
 
 } // namespace zelvane::civ

@@ -48,6 +48,11 @@ constexpr Losers LOSERS[Match::MAX_PLAYERS - 1] = {{{.at = {135, 170}, .scale = 
                                                    {{.at = {135, 227}, .scale = 0.5f}, 72}};
 constexpr Place LOST_BID{.at = {113, 0}, .scale = 0.9f};
 
+/// Nobody bid, or the winner left the match without paying.
+bool hasNoSettler(const PendingAction& auction) {
+    return !auction.hasPlayers() && auction.getWinnerId().empty();
+}
+
 void addBidders(Node& body, const std::vector<int>& queue) {
     addText(body, __("CURRENT_PLAYER"), BIDDER_TITLE);
     addAvatar(body, queue.front(), BIDDER);
@@ -96,7 +101,9 @@ Node& addAuctionHeader(Node& panel, const PendingAction& auction) {
     const int bestBid = auction.getMaxBid();
     Node& body = *addGroup(panel, bestBid > 0 ? BODY : BODY_WITHOUT_BID);
     addPicture(body, "civ/hr.png", HEADER_LINE);
-    if (bestBid > 0) {
+    if (bestBid > 0 && hasNoSettler(auction)) {
+        addText(body, __("BEST_BIDDER_LEFT"), NO_BID);
+    } else if (bestBid > 0) {
         const bool isOpen = auction.getStatus() == PendingAction::COLONY_BIDDING;
         addText(body, __(isOpen ? "WINNING" : "WINNER"), LEADER_TITLE);
         addNumber(body, describeNavigation(bestBid), BEST_BID);

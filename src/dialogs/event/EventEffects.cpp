@@ -4,6 +4,7 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
+#include "game/rules/CardAmounts.h"
 #include "game/world/PendingAction.h"
 #include "view/BuildingIconFactory.h"
 
@@ -84,10 +85,6 @@ EventEffect gained(const Outcome& outcome) {
     return {outcome.has() ? gain(outcome.get(), outcome.figures) : nothing()};
 }
 
-EventEffect lost(const Outcome& outcome) {
-    return {loss(std::max(outcome.get(), 0), outcome.figures)};
-}
-
 EventEffect lostIfAny(const Outcome& outcome) {
     return {outcome.get() > 0 ? loss(outcome.get(), outcome.figures) : nothing()};
 }
@@ -147,22 +144,34 @@ EventEffect emigration(const Outcome& outcome) {
 EventEffect raiders(const Outcome& outcome) {
     if (!outcome.has(PendingAction::RESULT_RESOURCE))
         return {figure(outcome.figures + "@"), words("OR/AND"), figure(outcome.figures + "*")};
-    return {loss(outcome.get(PendingAction::RESULT_RESOURCE), "*"),
-            loss(outcome.get(PendingAction::RESULT_FOOD), "@")};
+    EventEffect lines;
+    if (const int resources = outcome.get(PendingAction::RESULT_RESOURCE); resources > 0)
+        lines.push_back(loss(resources, "*"));
+    if (const int food = outcome.get(PendingAction::RESULT_FOOD); food > 0)
+        lines.push_back(loss(food, "@"));
+    return lines.empty() ? EventEffect{nothing()} : lines;
 }
 
 EventEffect production(const Outcome& outcome) {
-    return {gain(outcome.get(PendingAction::RESULT_RESOURCE), "*"),
-            gain(outcome.get(PendingAction::RESULT_FOOD), "@")};
+    EventEffect lines{gain(outcome.get(PendingAction::RESULT_RESOURCE), "*"),
+                      gain(outcome.get(PendingAction::RESULT_FOOD), "@")};
+    if (outcome.has(PendingAction::RESULT_CULTURE))
+        lines.push_back(loss(outcome.get(PendingAction::RESULT_CULTURE), "#"));
+    return lines;
 }
 
+// Older matches hold no amount for these two. Today's city is the best guess then.
+
 EventEffect deposits(const Outcome& outcome) {
-    return {gain(outcome.getCivilization().getResourceProduction(false), outcome.figures)};
+    const int resources =
+        outcome.has() ? outcome.get() : outcome.getCivilization().getResourceProduction(false);
+    return {gain(resources, outcome.figures)};
 }
 
 EventEffect unrest(const Outcome& outcome) {
-    constexpr int culturePerWorker = 4;
-    const int culture = culturePerWorker * outcome.getCivilization().getDiscontentWorkers();
+    const int culture = outcome.has()
+                            ? outcome.get()
+                            : UNREST_CULTURE_PER_WORKER * outcome.getCivilization().getDiscontentWorkers();
     return {culture == 0 ? nothing() : loss(culture, outcome.figures)};
 }
 
@@ -199,47 +208,48 @@ struct EventRow {
     int cardId;
     EventEffect (*form)(const Outcome&);
     /// In the number font: * resources, @ food, $ science, # culture, ~ a free worker, } a discontent one,
-    /// _ a citizen, f military cards, g civil actions, h storage.
+    /// _ a citizen, f military cards, g civil actions, h storage. N stands for the amount.
     const char* figures = "";
+    int amount = 0;
 };
 // clang-format off
 constexpr EventRow EVENTS[] = {
-    {Card::ID_DEVELOPMENT_OF_AGRICULTURE,  always,         "+2@"},
-    {Card::ID_DEVELOPMENT_OF_CRAFTS,       always,         "+2*"},
-    {Card::ID_DEVELOPMENT_OF_MARKETS,      goodsOfChoice,  "+2"},
-    {Card::ID_DEVELOPMENT_OF_POLITICS,     always,         "+3f"},
+    {Card::ID_DEVELOPMENT_OF_AGRICULTURE,  always,         "+N@",         DEVELOPMENT_GIFT},
+    {Card::ID_DEVELOPMENT_OF_CRAFTS,       always,         "+N*",         DEVELOPMENT_GIFT},
+    {Card::ID_DEVELOPMENT_OF_MARKETS,      goodsOfChoice,  "+N",          DEVELOPMENT_GIFT},
+    {Card::ID_DEVELOPMENT_OF_POLITICS,     always,         "+Nf",         POLITICS_CARDS},
     {Card::ID_DEVELOPMENT_OF_RELIGION,     newJob},
-    {Card::ID_DEVELOPMENT_OF_SCIENCE,      always,         "+2$"},
+    {Card::ID_DEVELOPMENT_OF_SCIENCE,      always,         "+N$",         DEVELOPMENT_GIFT},
     {Card::ID_DEVELOPMENT_OF_SETTLEMENT,   always,         "+~"},
-    {Card::ID_DEVELOPMENT_OF_TRADE_ROUTES, always,         "+1@,+1*,+1$"},
+    {Card::ID_DEVELOPMENT_OF_TRADE_ROUTES, always,         "+N@,+N*,+N$", TRADE_ROUTES_GIFT},
     {Card::ID_DEVELOPMENT_OF_WARFARE,      newJob},
     {Card::ID_BARBARIANS,                  barbarians},
-    {Card::ID_BORDER_CONFLICT,             borderConflict, "+3*"},
-    {Card::ID_CRUSADES,                    moved,          "4#"},
+    {Card::ID_BORDER_CONFLICT,             borderConflict, "+N*",         BORDER_CONFLICT_RESOURCES},
+    {Card::ID_CRUSADES,                    moved,          "N#",          CRUSADES_CULTURE},
     {Card::ID_CULTURAL_INFLUENCE,          gained,         "#"},
-    {Card::ID_FORAY,                       goodsOfChoice,  "+3"},
+    {Card::ID_FORAY,                       goodsOfChoice,  "+N",          FORAY_GOODS},
     {Card::ID_GOOD_HARVEST,                gained,         "@"},
     {Card::ID_IMMIGRATION,                 immigration},
     {Card::ID_NEW_DEPOSITS,                deposits,       "*"},
     {Card::ID_PESTILENCE,                  worker},
-    {Card::ID_RAIDERS,                     raiders,        "-2"},
-    {Card::ID_RATS,                        lost,           "@"},
+    {Card::ID_RAIDERS,                     raiders,        "-N",          RAIDERS_GOODS},
+    {Card::ID_RATS,                        lostIfAny,      "@"},
     {Card::ID_REBELION,                    lostIfAny,      "g"},
     {Card::ID_REIGN_OF_TERROR,             worker},
     {Card::ID_SCIENTIFIC_BREAKTHROUGH,     gained,         "$"},
     {Card::ID_UNCERTAIN_BORDERS,           moved,          " _"},
     {Card::ID_CIVIL_UNREST,                unrest,         "#"},
-    {Card::ID_COLD_WAR,                    always,         "+6$"},
-    {Card::ID_CRIME_WAVE,                  always,         "-h,-3#"},
+    {Card::ID_COLD_WAR,                    always,         "+N$",         COLD_WAR_SCIENCE},
+    {Card::ID_CRIME_WAVE,                  always,         "-h,-N#",      CRIME_WAVE_CULTURE},
     {Card::ID_ECONOMIC_PROGRESS,           production},
     {Card::ID_EMIGRATION,                  emigration,     "}"},
     {Card::ID_ICONOCLASM,                  leader},
     {Card::ID_INDEPENDENCE_DECLARATION,    colony},
     {Card::ID_INTERNATIONAL_AGREEMENT,     agreement},
-    {Card::ID_NATIONAL_PRIDE,              always,         "+5#"},
+    {Card::ID_NATIONAL_PRIDE,              always,         "+N#",         NATIONAL_PRIDE_CULTURE},
     {Card::ID_POPULARIZATION_OF_SCIENCE,   gained,         "#"},
     {Card::ID_RAVAGES_OF_TIME,             wonder},
-    {Card::ID_REFUGEES,                    refugees,       "3#"},
+    {Card::ID_REFUGEES,                    refugees,       "N#",          REFUGEES_CULTURE},
     {Card::ID_TERRORISM,                   terrorism,      "#"},
 };
 // clang-format on
@@ -319,7 +329,7 @@ void addEffectLine(Node& line, const EffectLine& what, float width, bool isAlone
 EventEffect describeEffect(const PendingAction& event, int seat) {
     const auto found = std::ranges::find(EVENTS, event.getCard()->getCardId(), &EventRow::cardId);
     const EventRow& row = found == std::end(EVENTS) ? IMPACT : *found;
-    return row.form({event, seat, row.figures});
+    return row.form({event, seat, replaceAll(row.figures, "N", std::to_string(row.amount))});
 }
 
 void addEffect(Node& parent, const EventEffect& effect, const Place& place, float width) {

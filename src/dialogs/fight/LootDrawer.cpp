@@ -3,7 +3,7 @@
 #include "framework/Language.h"
 #include "game/component/Card.h"
 #include "game/GameClient.h"
-#include "game/rules/FixedLoot.h"
+#include "game/rules/CardAmounts.h"
 #include "game/world/PendingAction.h"
 #include "view/BuildingIconFactory.h"
 #include "view/Motion.h"
@@ -43,7 +43,7 @@ struct Spoils {
 };
 // clang-format off
 constexpr Spoils SPOILS[] = {
-    {Card::ID_ENSLAVE,             Stat::RESOURCE,   Loss::Slave, RESOURCES_FOR_SLAVE},
+    {Card::ID_ENSLAVE,             Stat::RESOURCE,   Loss::Slave, ENSLAVE_RESOURCES},
     {Card::ID_PLUNDER,             NO_STAT,          Loss::Goods},
     {Card::ID_PLUNDER_2,           NO_STAT,          Loss::Goods},
     {Card::ID_PLUNDER_3,           NO_STAT,          Loss::Goods},
@@ -54,7 +54,7 @@ constexpr Spoils SPOILS[] = {
     {Card::ID_ASSASSINATE,         Stat::CULTURE,    Loss::Leader},
     {Card::ID_SABOTAGE,            Stat::CULTURE,    Loss::Building},
     {Card::ID_SPY,                 Stat::SCIENCE,    Loss::Same},
-    {Card::ID_ARMED_INTERVENTION,  Stat::CULTURE,    Loss::Same, CULTURE_FOR_INTERVENTION},
+    {Card::ID_ARMED_INTERVENTION,  Stat::CULTURE,    Loss::Same, INTERVENTION_CULTURE},
     {Card::ID_WAR_OVER_CULTURE,    Stat::CULTURE,    Loss::Same},
     {Card::ID_WAR_OVER_CULTURE_3,  Stat::CULTURE,    Loss::Same},
     {Card::ID_WAR_OVER_RESOURCES,  NO_STAT,          Loss::Goods},
@@ -64,6 +64,7 @@ constexpr Spoils SPOILS[] = {
 };
 // clang-format on
 constexpr const char* WORKER_SIGN = "~";
+constexpr const char* NOTHING = "-";
 
 // Where it stands
 
@@ -167,6 +168,8 @@ void addLosses(engine::Node& part, const Loot& loot) {
         addLostCard(part, lost, loot.get(lost.getId()));
     } else if (loot.spoils.loss == Loss::Slave || loot.spoils.loss == Loss::Workers) {
         addAmounts(part, {"-" + std::to_string(loot.get(Stat::FREE_WORKER)) + WORKER_SIGN});
+    } else if (loot.spoils.loss == Loss::Same && loot.get(loot.spoils.gainedStat) == 0) {
+        addAmounts(part, {NOTHING});
     } else {
         addAmounts(part, loot.describeStats("-"));
     }

@@ -12,6 +12,7 @@
 #include "view/Backdrops.h"
 #include "view/NodeNames.h"
 #include "view/PlayerAvatar.h"
+#include "view/StatFigures.h"
 #include "view/TextStat.h"
 
 #include <algorithm>
@@ -55,10 +56,6 @@ PanelDialog::Frame getFrame(const Card& card) {
             .closeButton = {294, 187}};
 }
 
-int getStrength(int seat) {
-    return gameClient->getCivilization(seat)->getStatsCounted().getAttack();
-}
-
 int getOwnSeat() {
     return gameClient->getMatch()->getCurrentPlayerPos();
 }
@@ -100,8 +97,9 @@ void SelectPlayerTargetDialog::addRival(int seat, float x) {
         marker->setName(NodeName::PRICE_MARKER);
     if (!isAttack(*card))
         return;
-    engine::Label* strength = addNumber(rival, TextStat::describe(getStrength(seat), Stat::ATTACK), STRENGTH);
-    if (getStrength(seat) >= getStrength(getOwnSeat()))
+    const int defence = player->getCivilization()->getDefendStrength(getOwnSeat());
+    engine::Label* strength = addNumber(rival, TextStat::describe(defence, Stat::ATTACK), STRENGTH);
+    if (canWithstand(seat, getOwnSeat()))
         strength->setColor(Palette::TOO_DEAR);
 }
 
@@ -109,7 +107,7 @@ void SelectPlayerTargetDialog::addOwnStrength() {
     addLine(getContent(), LINE_LENGTH, LINE);
     put(getContent(), PlayerAvatar::create(gameClient->getMatch()->getCurrentPlayer(), true, true, false),
         OWN_PORTRAIT);
-    addNumber(getContent(), TextStat::describe(getStrength(getOwnSeat()), Stat::ATTACK), OWN_STRENGTH);
+    addNumber(getContent(), describeAttackStrength(getOwnSeat()), OWN_STRENGTH);
 }
 
 void SelectPlayerTargetDialog::onCloseEnd() {

@@ -202,8 +202,10 @@ void pieces::stages(const Story& story, const Place& place) {
 // The end of a turn
 
 void pieces::corruption(const Story& story, const Place& place) {
-    const int coins = std::min(story.move.getCorruption() / CORRUPTION_PER_COIN, MOST_COINS);
-    addRow(story.slot, "civ/corruption.png", coins, COIN_STEP, place);
+    // Whoever had too few resources has paid an odd number, perhaps.
+    const int coins = std::min((story.move.getCorruption() + 1) / CORRUPTION_PER_COIN, MOST_COINS);
+    for (Node* coin : addRow(story.slot, "civ/corruption.png", coins, COIN_STEP, place))
+        coin->setName(NodeName::JOURNAL_COIN);
 }
 
 void pieces::consumption(const Story& story, const Place& place) {

@@ -21,6 +21,7 @@ Card* startingCard(int cardId) {
 } // namespace
 
 Civilization::Civilization() = default;
+Civilization::Civilization(const Civilization&) = default;
 Civilization::~Civilization() = default;
 
 engine::RefPtr<Civilization> Civilization::create() {
@@ -54,11 +55,11 @@ void Civilization::nightmareMode() {
         bronze->setWorkers(bronze->getWorkers() + 1);
 }
 
-void Civilization::doProduction() {
+Civilization::Upkeep Civilization::doProduction() {
     produceCulture();
     produceScience();
-    produceFood(true);
-    produceResources(true, 0);
+    const int missingFood = produceGoods();
+    return {getConsumption(), missingFood, payCorruption()};
 }
 
 void Civilization::resetActions(int spentCivilActions) {

@@ -60,7 +60,14 @@ public:
 
     // ---- End of a turn (Civilization.cpp) ----
 
-    void doProduction();
+    /// What the people and the officials took of a turn's goods.
+    struct Upkeep {
+        int consumption = 0;
+        int missingFood = 0;
+        /// No more than there was to take.
+        int corruption = 0;
+    };
+    Upkeep doProduction();
     /// Gives back the actions of a turn; `spentCivilActions` of the civil ones are gone already.
     void resetActions(int spentCivilActions);
     /// Opens a new round. Unless `quiet`, the screen may warn of hunger and unrest again.
@@ -288,8 +295,10 @@ public:
     int getSacrificedCardDefences(const std::vector<int>& cards) const;
     int getSacrificedCardNavigation(const std::vector<int>& cards) const;
     int getStrengthAttack(const UnitCounts& units, const std::vector<int>& cards) const;
+    /// In a fight against that seat, and so without the pacts that the attack itself ends.
     int getAttackStrength(int targetPos) const;
     int getDefendStrength(int pos) const;
+    std::vector<const Card*> getPactsEndedByAttack(int pos) const;
     int getDefenderAttack(int pos, const UnitCounts& units, const std::vector<int>& cards) const;
     /// The most this civilization can offer for a colony.
     int getMaxNavigation() const;
@@ -340,20 +349,21 @@ public:
 
     int getConsumption() const;
     int getHigherConsumption() const;
-    /// What will be lacking after the next production, 0 when the food does.
-    int getMissingFood() const;
     /// The culture that is lost for so much missing food.
     static int getHungerCost(int missingFood);
-    void payConsumption();
+    /// Answers the food that was missing.
+    int payConsumption();
     void payHunger(int missingFood);
     int getCorruption() const;
-    int getFutureCorruption() const;
-    void payCorruption();
-
+    /// Answers the resources that were paid.
+    int payCorruption();
     int getStorageUsedInCiv() const;
+
+    /// The food that will be lacking at the next production, and the corruption that will be due.
+    int getMissingFood() const;
+    int getFutureCorruption() const;
+    /// Tokens that the next production takes from the bank, less those that come back with the food eaten.
     int getStorageProduced() const;
-    /// Tokens that paying this amount after the next production would set free.
-    int getStorageAfterPay(int amount, int type) const;
 
     bool isGoodFood() const;
     /// The next production won't do for a new worker.
@@ -475,6 +485,7 @@ public:
 
 private:
     Civilization();
+    Civilization(const Civilization&);
 
     // What the topics share (CivilizationBonuses.cpp). Stats are named by the constants of `Stat`.
     /// What the buildings, wonders, civics, colonies and the government add to a figure while they are in
@@ -489,6 +500,11 @@ private:
     static constexpr int STORAGE_TOKENS = 18;
     /// Brings the storage bank in line with the tokens that lie on farms and mines.
     void refillStorageBank();
+    /// Food and resources of a turn, up to the moment when corruption is due. Answers the missing food.
+    int produceGoods();
+    /// A copy whose goods can change while these stay. The forecasts let it produce, so that they can't
+    /// differ from the production.
+    Civilization copyForForecast() const;
 
     /// Makes a free worker of one that works on the technology.
     bool dismissPerson(CivTechCard* tech);

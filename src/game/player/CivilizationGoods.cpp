@@ -2,6 +2,7 @@
 #include "game/player/Civilization.h"
 
 #include "game/component/Card.h"
+#include "game/player/Hand.h"
 #include "game/player/LeaderEffects.h"
 #include "game/player/PopulationBank.h"
 #include "game/player/SumOf.h"
@@ -59,13 +60,6 @@ void pay(Piles& piles, int amount) {
         }
         return;
     }
-}
-
-int countTokens(const Piles& piles) {
-    int tokens = 0;
-    for (const Pile& pile : piles)
-        tokens += pile.tokens;
-    return tokens;
 }
 
 int countTokens(const Civilization::TechList& buildings) {
@@ -264,6 +258,13 @@ int Civilization::getInternationalTradeAgreementStat(const CivTechCard* pact) co
 
 // ---- The production phase ----
 
+int Civilization::produceGoods() {
+    produceFood(false);
+    const int missingFood = payConsumption();
+    produceResources(false, 0);
+    return missingFood;
+}
+
 void Civilization::produceFood(bool withConsumption) {
     addFood(getFoodProduction(false), true);
     const int fromPacts = getFoodSpecialProduction();
@@ -311,23 +312,20 @@ int Civilization::getHigherConsumption() const {
     return PopulationBank::getConsumption(statsCounted.getPopulation() - 1);
 }
 
-int Civilization::getMissingFood() const {
-    return std::max(0, getConsumption() - getFood() - getFoodProduction(true));
-}
-
 int Civilization::getHungerCost(int missingFood) {
     constexpr int cultureForFood = 4;
     return cultureForFood * missingFood;
 }
 
-void Civilization::payConsumption() {
+int Civilization::payConsumption() {
     const int missing = getConsumption() - getFood();
     if (missing < 0) {
         removeFood(getConsumption());
-    } else {
-        clearFood();
-        payHunger(missing);
+        return 0;
     }
+    clearFood();
+    payHunger(missing);
+    return missing;
 }
 
 void Civilization::payHunger(int missingFood) {
@@ -338,39 +336,40 @@ int Civilization::getCorruption() const {
     return getCorruptionAt(stats.getStorage() + getStorageBonus() - getStagesUnderConstruction(*this));
 }
 
-int Civilization::getFutureCorruption() const {
-    return getCorruptionAt(stats.getStorage() + getStorageBonus() +
-                           getStorageAfterPay(getConsumption(), Card::TYPE_FARM) -
-                           getStagesUnderConstruction(*this) - getStorageProduced());
+int Civilization::payCorruption() {
+    const int paid = std::min(getCorruption(), getResources());
+    removeResources(paid);
+    return paid;
 }
-
-void Civilization::payCorruption() {
-    removeResources(getCorruption());
-}
-
-// ---- Storage ----
 
 int Civilization::getStorageUsedInCiv() const {
     return countTokens(buildingTechs) + getStagesUnderConstruction(*this);
 }
 
-int Civilization::getStorageProduced() const {
-    int tokens = getProductionWorkers();
-    if (hasWonder(Card::ID_TRANSCONTINENTAL_RAILROAD, true))
-        tokens++;
-    if (hasLeader(Card::ID_LEADER_INDUSTRIALIST))
-        tokens += countTokens(splitIntoTokens(buildingTechs, Card::TYPE_MINE, getIndustrialistProfit()));
-    return tokens;
+// ---- Forecasts ----
+
+Civilization Civilization::copyForForecast() const {
+    Civilization copy(*this);
+    for (auto& building : copy.buildingTechs)
+        if (building->getCard()->getKind() == Card::KIND_PRODUCTION)
+            building = engine::makeRef<CivTechCard>(*building);
+    return copy;
 }
 
-int Civilization::getStorageAfterPay(int amount, int type) const {
-    Piles piles = getPiles(buildingTechs, type);
-    for (Pile& pile : piles)
-        if (pile.building)
-            pile.tokens += pile.building->getWorkers();
-    const int tokensBefore = countTokens(piles);
-    pay(piles, amount);
-    return tokensBefore - countTokens(piles);
+int Civilization::getMissingFood() const {
+    return copyForForecast().produceGoods();
+}
+
+int Civilization::getFutureCorruption() const {
+    Civilization future = copyForForecast();
+    future.produceGoods();
+    return future.getCorruption();
+}
+
+int Civilization::getStorageProduced() const {
+    Civilization future = copyForForecast();
+    future.produceGoods();
+    return stats.getStorage() - future.stats.getStorage();
 }
 
 // ---- How computer players judge their food ----

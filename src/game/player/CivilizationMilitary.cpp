@@ -272,11 +272,26 @@ int Civilization::getAttackStrength(int targetPos) const {
     constexpr int openBorderBonus = 3;
     const CivTechCard* openBorders = getPactByCardId(Card::ID_OPEN_BORDER_AGREEMENT);
     const bool attacksPartner = openBorders && openBorders->getPactOtherCiv() == targetPos;
-    return statsCounted.getAttack() + (attacksPartner ? openBorderBonus : 0);
+    return getDefendStrength(targetPos) + (attacksPartner ? openBorderBonus : 0);
 }
 
-int Civilization::getDefendStrength([[maybe_unused]] int pos) const {
-    return statsCounted.getAttack();
+int Civilization::getDefendStrength(int pos) const {
+    const std::vector<const Card*> ended = getPactsEndedByAttack(pos);
+    if (ended.empty())
+        return statsCounted.getAttack();
+    Civilization afterwards(*this);
+    for (const Card* pact : ended)
+        afterwards.cancelPactCard(pact);
+    return afterwards.getRecountAttack(false);
+}
+
+std::vector<const Card*> Civilization::getPactsEndedByAttack(int pos) const {
+    std::vector<const Card*> ended;
+    for (const CivTechCard* pact : getAllPacts(pos))
+        if (isCard(pact->getCard(), Card::ID_PROMISE_OF_MILITARY_PROTECTION) ||
+            isCard(pact->getCard(), Card::ID_MILITARY_PACT))
+            ended.push_back(pact->getCard());
+    return ended;
 }
 
 int Civilization::getDefenderAttack(int pos, const UnitCounts& units, const std::vector<int>& cards) const {

@@ -1,6 +1,5 @@
 #include "game/player/StorageShelves.h"
 
-#include "game/component/Card.h"
 #include "game/player/Civilization.h"
 
 namespace zelvane::civ {
@@ -14,9 +13,8 @@ constexpr int LOWER_SHELF_PLACES = 4;
 StorageShelves StorageShelves::of(const Civilization& civilization) {
     const CivTechCard* wonder = civilization.getWonderUnderConstruction();
     const int onWonder = wonder ? wonder->getStagesCompleted() : 0;
-    const int eaten = civilization.getStorageAfterPay(civilization.getConsumption(), Card::TYPE_FARM);
     return arrange(civilization.getStats().getStorage() + civilization.getStorageBonus() - onWonder,
-                   civilization.getStorageUsedInCiv(), civilization.getStorageProduced() - eaten);
+                   civilization.getStorageUsedInCiv(), civilization.getStorageProduced());
 }
 
 StorageShelves StorageShelves::arrange(int inStore, int inUse, int leaving) {

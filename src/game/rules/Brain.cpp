@@ -156,15 +156,15 @@ void Brain::doProductionPhase(Player* player) {
 
     MoveRecord move{
         {ACTION_PERFORMED_ACTION, PRODUCTION},
-        {ACTION_CONSUMPTION, civilization->getConsumption()},
-        {ACTION_HUNGER, civilization->getMissingFood()},
-        {ACTION_CORRUPTION, civilization->getCorruption()},
         {ACTION_CIVIL_ACTIONS, civilization->getStats().getFreeCivilActions()},
         {ACTION_MILITARY_ACTIONS, 0},
         {ACTION_REVOLUTION, rebellion},
     };
     if (!rebellion && player->isPlaying()) {
-        civilization->doProduction();
+        const Civilization::Upkeep upkeep = civilization->doProduction();
+        move[ACTION_CONSUMPTION] = upkeep.consumption;
+        move[ACTION_HUNGER] = upkeep.missingFood;
+        move[ACTION_CORRUPTION] = upkeep.corruption;
         Hand* hand = civilization->getMilitaryHand();
         const int cardsBefore = hand->getSize();
         hand->drawMaxMilitaryCards(match->getTurnOwner());

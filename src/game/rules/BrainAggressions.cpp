@@ -7,8 +7,8 @@
 #include "game/player/Hand.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
+#include "game/rules/CardAmounts.h"
 #include "game/rules/Confrontation.h"
-#include "game/rules/FixedLoot.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
 
@@ -29,7 +29,7 @@ void enslave(const Confrontation& attack) {
         return;
     }
     attack.defender.civilization->sacrificeFreeWorker();
-    attack.aggressor.civilization->addResources(RESOURCES_FOR_SLAVE, false);
+    attack.aggressor.civilization->addResources(ENSLAVE_RESOURCES, false);
     attack.action.setLoot(Stat::FREE_WORKER, 1);
     attack.action.addResult(attack.defender.seat, PendingAction::RESULT_DEFAULT, 0);
     attack.settle();
@@ -74,9 +74,9 @@ void spy(const Confrontation& attack) {
 
 void intervene(const Confrontation& attack) {
     Stats& stats = attack.defender.civilization->getStats();
-    attack.action.setLoot(Stat::CULTURE, std::min(CULTURE_FOR_INTERVENTION, stats.getCulture()));
-    stats.addCulture(-CULTURE_FOR_INTERVENTION);
-    attack.aggressor.civilization->getStats().addCulture(CULTURE_FOR_INTERVENTION);
+    attack.action.setLoot(Stat::CULTURE, std::min(INTERVENTION_CULTURE, stats.getCulture()));
+    stats.addCulture(-INTERVENTION_CULTURE);
+    attack.aggressor.civilization->getStats().addCulture(INTERVENTION_CULTURE);
     attack.settle();
 }
 

@@ -22,10 +22,6 @@ bool forbidsAttack(int pactId) {
            pactId == Card::ID_PEACE_TREATY;
 }
 
-bool endsWithAttack(int pactId) {
-    return pactId == Card::ID_PROMISE_OF_MILITARY_PROTECTION || pactId == Card::ID_MILITARY_PACT;
-}
-
 /// Why the card can do nothing to the target; 0 when it can.
 int findMissingTarget(const Card& card, const Civilization& target) {
     switch (card.getCardId()) {
@@ -105,10 +101,7 @@ void Brain::startAttack(const Player* attacker, Card* card, int targetSeat, cons
     const Player* target = match->getPlayer(targetSeat);
     Civilization* civilization = attacker->getCivilization();
     const bool isAggression = card->getKind() == Card::KIND_AGGRESSION;
-    for (const CivTechCard* pact : civilization->getAllPacts(targetSeat)) {
-        const Card* broken = pact->getCard();
-        if (!endsWithAttack(broken->getCardId()))
-            continue;
+    for (const Card* broken : civilization->getPactsEndedByAttack(targetSeat)) {
         civilization->cancelPactCard(broken);
         target->getCivilization()->cancelPactCard(broken);
         if (isAggression)

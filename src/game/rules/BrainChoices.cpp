@@ -7,8 +7,8 @@
 #include "game/player/Hand.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
+#include "game/rules/CardAmounts.h"
 #include "game/rules/Confrontation.h"
-#include "game/rules/FixedLoot.h"
 #include "game/rules/Raiders.h"
 #include "game/rules/RavagesOfTime.h"
 #include "game/world/PendingAction.h"
@@ -109,7 +109,7 @@ void countLostWorkers(const Question& question, int gone) {
 /// The owner of the action gets a price for the slave.
 void sellWorker(const Question& question, int technology) {
     const Player* owner = gameClient->getMatch()->getPlayer(question.action->getOwner());
-    owner->getCivilization()->addResources(RESOURCES_FOR_SLAVE, false);
+    owner->getCivilization()->addResources(ENSLAVE_RESOURCES, false);
     question.action->setLoot(technology, 1);
 }
 
@@ -133,8 +133,8 @@ int raid(const Question& question, Civilization& victim, const CivTechCard& buil
 
 bool Brain::chooseGoods(Player* player, int stat) {
     const Question question(player);
-    const int amount = question.cardId == Card::ID_DEVELOPMENT_OF_MARKETS ? 2
-                       : question.cardId == Card::ID_FORAY                ? 3
+    const int amount = question.cardId == Card::ID_DEVELOPMENT_OF_MARKETS ? DEVELOPMENT_GIFT
+                       : question.cardId == Card::ID_FORAY                ? FORAY_GOODS
                                                                           : 0;
     if (amount == 0)
         return false;

@@ -8,6 +8,7 @@
 #include "game/player/Hand.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
+#include "game/rules/CardAmounts.h"
 #include "game/rules/RavagesOfTime.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
@@ -26,17 +27,17 @@ using Amount = std::optional<int>;
 constexpr auto NOTHING_TO_SHOW = std::nullopt;
 
 Amount giveFood(Civilization& civilization) {
-    civilization.addFood(2, false);
+    civilization.addFood(DEVELOPMENT_GIFT, false);
     return NOTHING_TO_SHOW;
 }
 
 Amount giveResources(Civilization& civilization) {
-    civilization.addResources(2, false);
+    civilization.addResources(DEVELOPMENT_GIFT, false);
     return NOTHING_TO_SHOW;
 }
 
 Amount giveScience(Civilization& civilization) {
-    civilization.getStats().addScience(2);
+    civilization.getStats().addScience(DEVELOPMENT_GIFT);
     return NOTHING_TO_SHOW;
 }
 
@@ -46,9 +47,9 @@ Amount giveWorker(Civilization& civilization) {
 }
 
 Amount giveTradeGoods(Civilization& civilization) {
-    civilization.getStats().addScience(1);
-    civilization.addResources(1, false);
-    civilization.addFood(1, false);
+    civilization.getStats().addScience(TRADE_ROUTES_GIFT);
+    civilization.addResources(TRADE_ROUTES_GIFT, false);
+    civilization.addFood(TRADE_ROUTES_GIFT, false);
     return NOTHING_TO_SHOW;
 }
 
@@ -71,13 +72,15 @@ Amount turnScienceIntoCulture(Civilization& civilization) {
 }
 
 Amount repeatHarvest(Civilization& civilization) {
+    const int before = civilization.getFood();
     civilization.produceFoodFromFarms(false);
-    return civilization.getFoodProductionFromFarms();
+    return civilization.getFood() - before;
 }
 
 Amount repeatMining(Civilization& civilization) {
+    const int before = civilization.getResources();
     civilization.produceResources(false, Card::ID_NEW_DEPOSITS);
-    return NOTHING_TO_SHOW;
+    return civilization.getResources() - before;
 }
 
 Amount loseFood(Civilization& civilization) {
@@ -87,14 +90,15 @@ Amount loseFood(Civilization& civilization) {
 }
 
 Amount loseCivilActions(Civilization& civilization) {
-    const int actions = 2 * civilization.getDiscontentWorkers();
+    const int actions = REBELLION_ACTIONS_PER_WORKER * civilization.getDiscontentWorkers();
     civilization.getStats().addToStat({Stat::FREE_CIVIL_ACTIONS, -actions}, false);
     return actions;
 }
 
 Amount loseCultureToUnrest(Civilization& civilization) {
-    civilization.getStats().addCulture(-4 * civilization.getDiscontentWorkers());
-    return NOTHING_TO_SHOW;
+    const int before = civilization.getStats().getCulture();
+    civilization.getStats().addCulture(-UNREST_CULTURE_PER_WORKER * civilization.getDiscontentWorkers());
+    return before - civilization.getStats().getCulture();
 }
 
 Amount loseOldLeader(Civilization& civilization) {
@@ -289,16 +293,15 @@ std::vector<int> EventInProgress::getTwoWeakest() const {
 void EventInProgress::moveBorders() {
     recordPlace(getStrongest(), 1);
     recordPlace(getWeakest(), -1);
-    at(getStrongest()).addResources(3, false);
+    at(getStrongest()).addResources(BORDER_CONFLICT_RESOURCES, false);
     choose({getWeakest()});
 }
 
 void EventInProgress::crusade() {
-    constexpr int culture = 4;
     for (const auto& [seat, sign] : {std::pair(getStrongest(), 1), std::pair(getWeakest(), -1)}) {
         recordPlace(seat, sign);
-        record(seat, Result::RESULT_DEFAULT, sign * culture);
-        at(seat).getStats().addCulture(sign * culture);
+        record(seat, Result::RESULT_DEFAULT, sign * CRUSADES_CULTURE);
+        at(seat).getStats().addCulture(sign * CRUSADES_CULTURE);
     }
 }
 
@@ -327,7 +330,7 @@ void EventInProgress::raceForScience() {
     int place = 2;
     for (const int seat : getTwoStrongest()) {
         recordPlace(seat, place--);
-        at(seat).getStats().addScience(6);
+        at(seat).getStats().addScience(COLD_WAR_SCIENCE);
     }
 }
 
@@ -335,19 +338,18 @@ void EventInProgress::spreadCrime() {
     int place = 1;
     for (const int seat : getTwoWeakest()) {
         recordPlace(seat, place++);
-        at(seat).getStats().addCulture(-3);
+        at(seat).getStats().addCulture(-CRIME_WAVE_CULTURE);
         at(seat).getStats().addToStat({Stat::STORAGE_BONUS, -1}, false);
     }
 }
 
 void EventInProgress::receiveRefugees() {
-    constexpr int culture = 3;
     const int strongest = getStrongest();
     const int weakest = getWeakest();
     recordPlace(strongest, 1);
     recordPlace(weakest, -1);
-    at(strongest).getStats().addCulture(culture);
-    at(weakest).getStats().addCulture(-culture);
+    at(strongest).getStats().addCulture(REFUGEES_CULTURE);
+    at(weakest).getStats().addCulture(-REFUGEES_CULTURE);
     at(strongest).addFreeWorker();
     loseWorkerOrChoose(weakest);
 }
@@ -393,11 +395,10 @@ void EventInProgress::invadeAsBarbarians() {
 }
 
 void EventInProgress::celebrateNation() {
-    constexpr int culture = 5;
     const int seat = match.getCivilizationPos(1, Stat::CULTURE);
-    record(seat, Result::RESULT_DEFAULT, culture);
+    record(seat, Result::RESULT_DEFAULT, NATIONAL_PRIDE_CULTURE);
     record(seat, Result::RESULT_CULTURE, at(seat).getStats().getCulture());
-    at(seat).getStats().addCulture(culture);
+    at(seat).getStats().addCulture(NATIONAL_PRIDE_CULTURE);
 }
 
 void EventInProgress::planTerrorism() {
@@ -427,10 +428,9 @@ void EventInProgress::letThoseWithFreeWorkerChoose() {
 }
 
 void EventInProgress::drawMilitaryCards() {
-    constexpr int cards = 3;
     player->setMustDiscardCards(false);
     for (const int seat : getPlayingSeats())
-        at(seat).getMilitaryHand()->drawMilitaryCards(cards);
+        at(seat).getMilitaryHand()->drawMilitaryCards(POLITICS_CARDS);
 }
 
 void EventInProgress::attractImmigrants() {
@@ -454,11 +454,15 @@ void EventInProgress::spreadPestilence() {
 void EventInProgress::repeatProduction() {
     for (const int seat : getPlayingSeats()) {
         Civilization& civilization = at(seat);
-        const Stats& production = civilization.getStatsCounted();
-        record(seat, Result::RESULT_RESOURCE, production.getResource() - civilization.getFutureCorruption());
-        record(seat, Result::RESULT_FOOD, production.getFood() - civilization.getConsumption());
+        const int resources = civilization.getResources();
+        const int food = civilization.getFood();
+        const int culture = civilization.getStats().getCulture();
         civilization.produceFood(true);
         civilization.produceResources(true, Card::ID_ECONOMIC_PROGRESS);
+        record(seat, Result::RESULT_RESOURCE, civilization.getResources() - resources);
+        record(seat, Result::RESULT_FOOD, civilization.getFood() - food);
+        if (const int lostToHunger = culture - civilization.getStats().getCulture())
+            record(seat, Result::RESULT_CULTURE, lostToHunger);
     }
 }
 

@@ -118,10 +118,11 @@ bool Brain::useMarshal(Player* player, TechCard* unitTechnology) {
     if (!canUseMarshal(player, unitTechnology))
         return false;
     Civilization* civilization = player->getCivilization();
-    const int food = civilization->getFreeWorkerCost(true);
     const int resources = civilization->getAddUnitCost(unitTechnology, true, false);
+    int food = 0;
     // Without food or people for a new worker, one that is free already becomes the unit.
     if (canBuyWorker(player, ONE_LESS)) {
+        food = civilization->getFreeWorkerCost(true);
         civilization->removeFood(food);
         civilization->addFreeWorker();
     }

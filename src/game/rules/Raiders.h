@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/player/Civilization.h"
+#include "game/rules/CardAmounts.h"
 
 #include <algorithm>
 
@@ -9,8 +10,7 @@ namespace zelvane::civ {
 
 /// Resources and food in any mix. Whoever has fewer than two goods loses those.
 inline int countGoodsForRaiders(const Civilization& civilization) {
-    constexpr int demanded = 2;
-    return std::min(demanded, civilization.getResources() + civilization.getFood());
+    return std::min(RAIDERS_GOODS, civilization.getResources() + civilization.getFood());
 }
 
 } // namespace zelvane::civ

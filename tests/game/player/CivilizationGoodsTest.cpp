@@ -183,14 +183,27 @@ TEST_F(CivilizationGoodsTest, ForecastOfCorruptionChangesNothing) {
     setPopulation(5); // eats 3
     const std::string before = save(*civilization);
 
-    EXPECT_EQ(civilization->getStorageProduced(), 5);
-    EXPECT_EQ(civilization->getStorageAfterPay(3, Card::TYPE_FARM), 3);
+    EXPECT_EQ(civilization->getStorageProduced(), 5 - 3);
     EXPECT_EQ(civilization->getFutureCorruption(), 2) << "9 - 5 + 3 free";
     EXPECT_EQ(save(*civilization), before);
 
     civilization->produceFood(true);
     civilization->produceResources(false, 0);
     EXPECT_EQ(civilization->getCorruption(), 2);
+}
+
+TEST_F(CivilizationGoodsTest, ForecastsKnowOfPactsAndOfABankThatRunsShort) {
+    building(Card::ID_BRONZE, 2, 5);
+    EXPECT_EQ(civilization->getFutureCorruption(), 0) << "13 - 4 free";
+    civilization->addMyPactCard(card<PactCard>(Card::ID_INTERNATIONAL_TRADE_AGREEMENT), 1, true);
+    EXPECT_EQ(civilization->getStorageProduced(), 5);
+    EXPECT_EQ(civilization->getFutureCorruption(), 2);
+
+    building(Card::ID_AGRICULTURE, 3);
+    building(Card::ID_BRONZE, 2, 17);
+    setPopulation(5); // eats 3
+    EXPECT_EQ(civilization->getMissingFood(), 2) << "one token is left for the harvest";
+    EXPECT_EQ(civilization->getStorageProduced(), 1);
 }
 
 } // namespace

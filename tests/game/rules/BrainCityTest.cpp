@@ -227,6 +227,7 @@ TEST(BrainCityTest, TheLeaderTrainsWorkersForOneCivilAction) {
     EXPECT_EQ(match.error(), Error::NO_FOOD);
     match.stats().setFreeWorkers(1);
     EXPECT_TRUE(match.brain()->useMarshal(match.player(0), warriors));
+    EXPECT_EQ(match.lastMove().getFoodCost(), 0);
     EXPECT_EQ(match.stats().getFreeWorkers(), 0);
 }
 

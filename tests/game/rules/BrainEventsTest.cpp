@@ -84,7 +84,7 @@ TEST(BrainEventsTest, EveryEventHasItsEffect) {
              {Card::ID_FORAY, getFood, {0, 0, 0}, {NONE, NONE, NONE}, {1, 0}},
              {Card::ID_GOOD_HARVEST, getFood, {2, 2, 2}, {2, 2, 2}},
              {Card::ID_IMMIGRATION, workers, {1, 0, 0}, {1, NONE, NONE}},
-             {Card::ID_NEW_DEPOSITS, getResources, {2, 2, 2}},
+             {Card::ID_NEW_DEPOSITS, getResources, {2, 2, 2}, {2, 2, 2}},
              {Card::ID_PESTILENCE, workers, {-1, 0, -1}, {0, NONE, 0}, {1}},
              {Card::ID_RAIDERS, getFood, {0, 0, 0}, {NONE, NONE, NONE}, {1, 2}},
              {Card::ID_RATS, getFood, {-3, -3, -3}, {3, 3, 3}},
@@ -128,6 +128,8 @@ TEST(BrainEventsTest, TheProgressShownIsTheProgressMade) {
     const EventMatch match;
     std::array<int, 3> food{};
     std::array<int, 3> resources{};
+    // With its bank empty, this one gets nothing.
+    match.civilization(2)->addFood(18, false);
     for (int seat = 0; seat < 3; ++seat) {
         food[seat] = match.civilization(seat)->getFood();
         resources[seat] = match.civilization(seat)->getResources();
@@ -140,6 +142,19 @@ TEST(BrainEventsTest, TheProgressShownIsTheProgressMade) {
         EXPECT_EQ(match.action().getResult(seat, PendingAction::RESULT_RESOURCE),
                   civilization.getResources() - resources[seat]);
     }
+}
+
+TEST(BrainEventsTest, ProgressTellsOfTheCultureThatHungerCosts) {
+    const PoliticalMatch match{1, 1};
+    Civilization* starving = match.civilization(0);
+    starving->getBuildingTechByCardId(Card::ID_AGRICULTURE)->setWorkers(0);
+    starving->getStats().addStat({Stat::POPULATION_BONUS, -5});
+    starving->getStats().setCulture(20);
+    starving->recountStats();
+    resolve(match, Card::ID_ECONOMIC_PROGRESS);
+    EXPECT_EQ(starving->getStats().getCulture(), 16);
+    EXPECT_EQ(match.action().getResult(0, PendingAction::RESULT_CULTURE), 4);
+    EXPECT_FALSE(match.action().hasResult(1, PendingAction::RESULT_CULTURE));
 }
 
 TEST(BrainEventsTest, BetweenTwoOnlyOneIsNamed) {
@@ -179,7 +194,7 @@ TEST(BrainEventsTest, UnrestCostsActionsCultureAndPeople) {
     };
     for (const Case& each : {
              Case{Card::ID_REBELION, get<Stat::FREE_CIVIL_ACTIONS>, -6, 6},
-             {Card::ID_CIVIL_UNREST, get<Stat::CULTURE>, -12, NONE},
+             {Card::ID_CIVIL_UNREST, get<Stat::CULTURE>, -12, 12},
              {Card::ID_EMIGRATION, get<Stat::FREE_WORKER>, -2, 2},
              {Card::ID_IMPACT_OF_HAPPINES, get<Stat::CULTURE>, -6, -6},
          }) {

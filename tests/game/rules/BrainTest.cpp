@@ -92,6 +92,7 @@ TEST(BrainTest, RebellionStopsTheProduction) {
     EXPECT_EQ(civilization->getFood(), 0);
     EXPECT_FALSE(civilization->getMilitaryHand()->hasCards());
     EXPECT_TRUE(lastMove(match).getRevolution());
+    EXPECT_EQ(lastMove(match).getConsumption(), 0);
 
     makeUnrest(*civilization, 1);
     EXPECT_FALSE(match.brain()->checkRebelion(civilization));
@@ -101,6 +102,19 @@ TEST(BrainTest, RebellionStopsTheProduction) {
     EXPECT_EQ(lastMove(match).getConsumption(), 1);
     EXPECT_GT(lastMove(match).getMilitaryActionsUsed(), 0);
     EXPECT_EQ(lastMove(match).getMilitaryActionsUsed(), civilization->getMilitaryHand()->getSize());
+}
+
+TEST(BrainTest, TheJournalHoldsTheCorruptionThatWasPaid) {
+    const struct { int food, miners, paid; } cases[] = {{5, 2, 0}, {6, 2, 2}, {10, 3, 3}};
+    for (const auto& [food, miners, paid] : cases) {
+        const TestMatch match;
+        Civilization* civilization = match.civilization(0);
+        civilization->addFood(food, false);
+        civilization->getBuildingTechByCardId(Card::ID_BRONZE)->setWorkers(miners);
+        match.brain()->doProductionPhase(match.player(0));
+        EXPECT_EQ(civilization->getResources(), miners - paid);
+        EXPECT_EQ(lastMove(match).getCorruption(), paid);
+    }
 }
 
 TEST(BrainTest, ThoseWhoLeftProduceNothingButStayOnRecord) {
