@@ -66,6 +66,7 @@ public:
     // What the game asks of its host
     void endPhase() override {
         // A computer player at war comes back here once the attack has begun.
+        beforeHandOver();
         if (!(*this)->isEnded() && PhaseEnd(**this).handOverComputer())
             startPhase();
     }
@@ -80,6 +81,8 @@ protected:
         if ((*this)->getCurrentPlayer()->getType() != Player::COMPUTER)
             gameClient->setActivePlayerPos((*this)->getCurrentPlayerPos());
     }
+    /// The player on turn has made all moves.
+    virtual void beforeHandOver() {}
     /// The waiting action asks a person.
     virtual void answer(const Person& person) { person.answer(); }
     /// A playful person tries a move; false when the rules refuse it. The match may be another one
@@ -142,6 +145,7 @@ private:
         case PhaseEnd::REFUSED:
             break;
         }
+        beforeHandOver();
         if (!end.handOver(discards))
             throw std::logic_error("the phase of a person can't end");
         startPhase();

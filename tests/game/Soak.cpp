@@ -1,7 +1,9 @@
-// Plays many whole matches and looks after every phase whether the match is still sound. Every match has its
-// own seed; a fault is reported with the arguments that repeat it.
+// Plays many whole matches and looks after every phase whether the match is still sound, and whether
+// forecasts, journal and events tell what happened. Every match has its own seed; a fault is reported with
+// the arguments that repeat it.
 //
 //   soak [--matches 200] [--seed 1] [--levels 1,3,5]
+#include "game/Auditor.h"
 #include "game/MatchInvariants.h"
 #include "game/PlayedMatch.h"
 #include "game/UndoHistory.h"
@@ -33,13 +35,20 @@ public:
 
     void addTurnAction() override {
         PlayedMatch::addTurnAction();
+        auditor.checkProduction(**this);
         if (isPerson())
             history.add();
+    }
+    void resolveLastEvent(Card* event) override {
+        auditor.expectEvent(**this);
+        PlayedMatch::resolveLastEvent(event);
+        auditor.checkEvent(**this);
     }
 
     int moves() const { return recordedMoves; }
 
 protected:
+    void beforeHandOver() override { auditor.expectProduction(**this); }
     void answer(const Person& person) override {
         if (Person::isLucky(100))
             giveUp();
@@ -77,6 +86,7 @@ private:
     }
 
     UndoHistory history;
+    Auditor auditor;
 };
 
 /// Two to four seats, at least one of them a person's.
