@@ -36,10 +36,12 @@ constexpr Point RULE{280, 174};
 constexpr engine::Size RULE_SIZE{360, 4};
 
 struct Level {
-    int corruption;
+    int emptyShelves;
     Point coins;
+
+    int getCorruption() const { return emptyShelves * StorageShelves::CORRUPTION_PER_SHELF; }
 };
-constexpr Level LEVELS[] = {{2, {116, 262}}, {4, {116, 136}}, {6, {316, 136}}};
+constexpr Level LEVELS[] = {{1, {116, 262}}, {2, {116, 136}}, {3, {316, 136}}};
 // From the coins
 constexpr Place LOSS{.at = {0, -40}, .z = 1};
 constexpr Place DIVIDER{.at = {44, -20}};
@@ -81,8 +83,8 @@ void addRule(Node& store) {
 }
 
 void addLevel(Node& store, const Level& level, bool isExpected) {
-    addRow(store, "civ/corruption.png", level.corruption / 2, COIN_STEP, {.at = level.coins});
-    addText(store, std::to_string(-level.corruption) + " " + TextStat::getCharByType(Stat::RESOURCE),
+    addRow(store, "civ/corruption.png", level.emptyShelves, COIN_STEP, {.at = level.coins});
+    addText(store, std::to_string(-level.getCorruption()) + " " + TextStat::getCharByType(Stat::RESOURCE),
             LOSS.movedBy(level.coins));
     Node* divider = addPicture(store, "civ/hr.png", DIVIDER.movedBy(level.coins));
     divider->setRotation(90);
@@ -122,7 +124,7 @@ bool StorageDialog::init() {
     addLowerShelf(store, shelves.left, LEFT_SHELF);
     addLowerShelf(store, shelves.right, RIGHT_SHELF);
     for (const Level& level : LEVELS)
-        addLevel(store, level, level.corruption == civilization.getFutureCorruption());
+        addLevel(store, level, level.getCorruption() == civilization.getFutureCorruption());
     if (bonus != 0)
         addBonus(store, bonus);
     return true;

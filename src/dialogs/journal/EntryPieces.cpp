@@ -7,6 +7,7 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/player/StorageShelves.h"
 #include "view/Buttons.h"
 #include "view/Emblem.h"
 #include "view/NodeNames.h"
@@ -29,7 +30,7 @@ constexpr float TEXT_SCALE = 0.85f, NUMBER_SCALE = 0.75f;
 constexpr Point ARROW_SCALE{0.6f, 0.5f};
 constexpr float UNIT_SCALE = 0.6f, UNIT_STEP = 60;
 constexpr Point COIN_STEP{10, 0};
-constexpr int CORRUPTION_PER_COIN = 2, MOST_COINS = 3;
+constexpr int MOST_COINS = 3;
 constexpr engine::Color FOR_UNITS_ONLY{255, 131, 140};
 constexpr Place LEFT_RIVAL{.at = {-34, 0}, .scale = 0.45f}, RIGHT_RIVAL{.at = {34, 0}, .scale = 0.45f};
 constexpr int DIMMED = 120;
@@ -203,7 +204,8 @@ void pieces::stages(const Story& story, const Place& place) {
 
 void pieces::corruption(const Story& story, const Place& place) {
     // Whoever had too few resources has paid an odd number, perhaps.
-    const int coins = std::min((story.move.getCorruption() + 1) / CORRUPTION_PER_COIN, MOST_COINS);
+    const int coins =
+        std::min((story.move.getCorruption() + 1) / StorageShelves::CORRUPTION_PER_SHELF, MOST_COINS);
     for (Node* coin : addRow(story.slot, "civ/corruption.png", coins, COIN_STEP, place))
         coin->setName(NodeName::JOURNAL_COIN);
 }

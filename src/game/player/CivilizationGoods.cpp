@@ -5,6 +5,7 @@
 #include "game/player/Hand.h"
 #include "game/player/LeaderEffects.h"
 #include "game/player/PopulationBank.h"
+#include "game/player/StorageShelves.h"
 #include "game/player/SumOf.h"
 
 #include <algorithm>
@@ -95,7 +96,8 @@ Piles splitIntoTokens(const Civilization::TechList& buildings, int type, int amo
 
 /// Resources lost to corruption when so much storage is free.
 int getCorruptionAt(int freeStorage) {
-    return freeStorage <= 0 ? 6 : freeStorage <= 4 ? 4 : freeStorage <= 8 ? 2 : 0;
+    const int emptyShelves = freeStorage <= 0 ? 3 : freeStorage <= 4 ? 2 : freeStorage <= 8 ? 1 : 0;
+    return emptyShelves * StorageShelves::CORRUPTION_PER_SHELF;
 }
 
 int getStagesUnderConstruction(const Civilization& civilization) {

@@ -19,6 +19,9 @@ struct StorageShelves {
     };
     using Shelf = std::vector<Place>;
 
+    /// The screens show a coin for so many resources.
+    static constexpr int CORRUPTION_PER_SHELF = 2;
+
     static StorageShelves of(const Civilization& civilization);
     /// `leaving` counts among the tokens in store.
     static StorageShelves arrange(int inStore, int inUse, int leaving);

@@ -1,6 +1,7 @@
 #include "view/hud/CorruptionCoins.h"
 
 #include "game/player/Civilization.h"
+#include "game/player/StorageShelves.h"
 #include "view/Pieces.h"
 
 namespace zelvane::civ {
@@ -9,7 +10,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int RESOURCES_PER_COIN = 2;
 constexpr float STEP = 10;
 constexpr float COIN_SCALE = 0.8f;
 
@@ -20,7 +20,7 @@ ActionPtr popTo(float scale) {
 } // namespace
 
 void CorruptionCoins::refresh(Motion) {
-    const int wanted = getShownCivilization().getFutureCorruption() / RESOURCES_PER_COIN;
+    const int wanted = getShownCivilization().getFutureCorruption() / StorageShelves::CORRUPTION_PER_SHELF;
     while (std::ssize(coins) < wanted) {
         coins.push_back(addPicture(*this, "civ/corruption.png", {.at = {STEP * float(coins.size()), 0}}));
         coins.back()->runAction(popTo(COIN_SCALE));
