@@ -132,7 +132,12 @@ void addSign(engine::Node& node, const SignLook& look) {
 
 ChoiceGrid::ChoiceGrid(DialogManager* dialogManager, Content grid, Chosen chosen, Closed closed)
     : PanelDialog(dialogManager, getFrame(grid)), grid(std::move(grid)), chosen(std::move(chosen)) {
-    setCallbackCancel(std::move(closed));
+    setCallbackCancel([closed = std::move(closed)] {
+        // Backing out is no refusal, so nobody must find an old reason and tell it.
+        gameClient->getBrain()->removeError();
+        if (closed)
+            closed();
+    });
 }
 
 bool ChoiceGrid::init() {
@@ -196,18 +201,7 @@ void ChoiceGrid::choose(const Column& column) {
         CivAlertDialog::create(getDialogManager(), {.text = __(column.refusal)})->open();
         return;
     }
-    choice = column.technology;
-    close();
-}
-
-void ChoiceGrid::onCloseEnd() {
-    if (choice) {
-        chosen(choice);
-        return;
-    }
-    // Backing out is no refusal, so nobody must find an old reason and tell it.
-    gameClient->getBrain()->removeError();
-    PanelDialog::onCloseEnd();
+    decide([this, technology = column.technology] { chosen(technology); });
 }
 
 } // namespace zelvane::civ

@@ -61,9 +61,6 @@ public:
     bool init() override;
     int getDialogTag() const override { return grid.tag; }
 
-protected:
-    void onCloseEnd() override;
-
 private:
     engine::Node& addTable(float width);
     void addColumn(engine::Node& node, const Column& column);
@@ -72,7 +69,6 @@ private:
 
     Content grid;
     Chosen chosen;
-    TechCard* choice = nullptr;
 };
 
 } // namespace zelvane::civ

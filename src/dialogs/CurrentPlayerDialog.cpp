@@ -49,6 +49,7 @@ bool CurrentPlayerDialog::init() {
 void CurrentPlayerDialog::onCloseEnd() {
     if (closed)
         closed();
+    PanelDialog::onCloseEnd();
 }
 
 } // namespace zelvane::civ

@@ -2,9 +2,9 @@
 //
 // Also the example for a new dialog. Copy from it: the tag as a constant, a `create` that takes plain values
 // and the function for the answer, the frame named in the constructor, the places in a table on top of the
-// source file, and the answer given in `onCloseEnd`, which every way out passes once. It knows no scene, and
-// keeps no pointer into the match. Its test is tests/screens/CurrentPlayerDialogTest.cpp, its picture is
-// drawn by tests/sheets/MessageSheets.cpp.
+// source file, and the answer given in `onCloseEnd`, which every way out passes once. (A dialog with a choice
+// calls `decide` instead.) It knows no scene, and keeps no pointer into the match. Its test is
+// tests/screens/CurrentPlayerDialogTest.cpp, its picture is drawn by tests/sheets/MessageSheets.cpp.
 #pragma once
 
 #include "dialogs/PanelDialog.h"

@@ -51,7 +51,7 @@ bool Dialog::init() {
 
     bgOpacity = engine::Sprite::create();
     if (background != DialogBackground::None)
-        setBackdrop(getPicture(background));
+        bgOpacity->initWithFile(getPicture(background), getBackdropArea());
     bgOpacity->setPosition(origin.x + visible.width / 2 - 50 * r, origin.y);
     bgOpacity->setOpacity(0);
     addChild(bgOpacity, 0);
@@ -77,16 +77,17 @@ bool Dialog::init() {
     return true;
 }
 
-void Dialog::setBackdrop(const std::string& picture) {
-    bgOpacity->initWithFile(picture, getBackdropArea());
-}
-
 void Dialog::open(std::function<void()> shown) {
     dialogManager->showDialog(this, std::move(shown));
 }
 
 void Dialog::close() {
     dialogManager->hideDialog(getTag());
+}
+
+void Dialog::decide(std::function<void()> report) {
+    decision = std::move(report);
+    close();
 }
 
 // Showing and hiding
@@ -126,7 +127,9 @@ void Dialog::shutOutTouches() {
 }
 
 void Dialog::onCloseEnd() {
-    if (callbackCancel)
+    if (decision)
+        decision();
+    else if (callbackCancel)
         callbackCancel();
 }
 

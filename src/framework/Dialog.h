@@ -6,7 +6,6 @@
 #include "engine/Sprite.h"
 
 #include <functional>
-#include <string>
 
 namespace zelvane {
 
@@ -67,11 +66,14 @@ public:
     void onTouchCancelled(const engine::Touch&) override {}
 
 protected:
-    // The steps of showing and hiding. An override of a start step calls its base.
+    /// Closes the dialog with a result: when it has gone, `report` runs in place of the cancel callback.
+    void decide(std::function<void()> report);
+
+    // The steps of showing and hiding. An override calls its base, unless it reports a result itself.
     virtual void onShowStart();
     virtual void onShowEnd() {}
     virtual void onCloseStart();
-    /// Reports the result; here that is the cancel callback.
+    /// Reports what was decided, or runs the cancel callback.
     virtual void onCloseEnd();
 
     // Buttons of the frame
@@ -88,8 +90,6 @@ protected:
 
     /// The background; an empty sprite when there is none.
     engine::Sprite* getBgOpacity() const { return bgOpacity; }
-    /// Puts another picture in the background's place, with the opacity that it has now.
-    void setBackdrop(const std::string& picture);
     engine::Button* getHelpButton() const { return helpButton; }
     DialogBackground getBgType() const { return background; }
 
@@ -100,6 +100,7 @@ private:
     DialogBackground background;
     bool hasCloseButton;
     bool hidding = false;
+    std::function<void()> decision;
     std::function<void()> callbackCancel;
     engine::Sprite* bgOpacity = nullptr;
     engine::Button* x = nullptr;

@@ -23,12 +23,14 @@ TEST_F(CurrentPlayerDialogTest, TheMatchGoesOnOnceHoweverItIsClosed) {
     const TestMatch match;
     for (const char* button : {"OK", Dialog::CLOSE_BUTTON}) {
         events.clear();
-        CurrentPlayerDialog::create(dialogs, 0, note("closed"))->open();
+        Dialog* dialog = CurrentPlayerDialog::create(dialogs, 0, note("closed"));
+        dialog->setCallbackCancel(note("nothing decided"));
+        dialog->open();
         pass(1);
         tap(button);
         tap(button);
         pass(1);
-        EXPECT_THAT(events, ElementsAre("closed"));
+        EXPECT_THAT(events, ElementsAre("closed", "nothing decided"));
     }
 }
 

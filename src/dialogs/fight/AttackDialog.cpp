@@ -91,13 +91,6 @@ void AttackDialog::onCloseStart() {
         loot->slideIn();
 }
 
-void AttackDialog::onCloseEnd() {
-    if (confirmed && answer)
-        answer(stake);
-    else
-        PanelDialog::onCloseEnd();
-}
-
 // The figures
 
 AttackDialog::Forces AttackDialog::getForces(Side side) const {
@@ -195,8 +188,10 @@ bool AttackDialog::givesInNeedlessly() const {
 }
 
 void AttackDialog::confirm() {
-    confirmed = true;
-    close();
+    if (answer)
+        decide([this] { answer(stake); });
+    else
+        close();
 }
 
 } // namespace zelvane::civ

@@ -54,12 +54,10 @@ public:
 
     // For lessons
     AttackType getAttackType() const { return type; }
-    bool isConfirmed() const { return confirmed; }
 
 protected:
     void onShowStart() override;
     void onCloseStart() override;
-    void onCloseEnd() override;
 
 private:
     using Side = StrengthTable::Side;
@@ -112,7 +110,6 @@ private:
     /// Null except in a defence.
     HandSprite* hand = nullptr;
     Stake stake;
-    bool confirmed = false;
 
     /// Everything on the panel but the counter.
     engine::Node* view = nullptr;

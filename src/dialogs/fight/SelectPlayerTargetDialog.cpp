@@ -84,8 +84,7 @@ void SelectPlayerTargetDialog::addRival(int seat, float x) {
     ring->setName(NodeName::target(seat));
     ring->setTouchHandler(onTap([this, seat](engine::Node*) {
         CivSoundManager::playClick();
-        target = seat;
-        close();
+        decide([this, seat] { chosen(seat); });
     }));
     put(rival, PlayerAvatar::create(player, true, true, false), PORTRAIT);
     shrinkToWidth(*addText(rival, player->getName(), NAME), RIVAL_STEP - MARKER_STEP.x);
@@ -108,13 +107,6 @@ void SelectPlayerTargetDialog::addOwnStrength() {
     put(getContent(), PlayerAvatar::create(gameClient->getMatch()->getCurrentPlayer(), true, true, false),
         OWN_PORTRAIT);
     addNumber(getContent(), describeAttackStrength(getOwnSeat()), OWN_STRENGTH);
-}
-
-void SelectPlayerTargetDialog::onCloseEnd() {
-    if (target)
-        chosen(*target);
-    else
-        PanelDialog::onCloseEnd();
 }
 
 } // namespace zelvane::civ

@@ -4,7 +4,6 @@
 #include "dialogs/PanelDialog.h"
 
 #include <functional>
-#include <optional>
 
 namespace zelvane::civ {
 
@@ -26,16 +25,12 @@ public:
     bool init() override;
     int getDialogTag() const override { return TAG; }
 
-protected:
-    void onCloseEnd() override;
-
 private:
     void addRival(int seat, float x);
     void addOwnStrength();
 
     const Card* card;
     Chosen chosen;
-    std::optional<int> target;
 };
 
 } // namespace zelvane::civ

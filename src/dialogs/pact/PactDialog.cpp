@@ -49,16 +49,4 @@ void PactDialog::addButton(const char* name, const char* icon, float x, std::fun
         ->setName(name);
 }
 
-void PactDialog::decide(std::function<void()> report) {
-    decision = std::move(report);
-    close();
-}
-
-void PactDialog::onCloseEnd() {
-    if (decision)
-        decision();
-    else
-        BigCardDialog::onCloseEnd();
-}
-
 } // namespace zelvane::civ

@@ -9,8 +9,7 @@
 namespace zelvane::civ {
 
 /// Shows the two partners side by side on the panel, under "A" and "B" if the pact tells them apart, and
-/// leaves the room below them to its buttons. When the dialog has gone, it reports what a button has decided;
-/// without a decision the cancel callback runs.
+/// leaves the room below them to its buttons.
 class PactDialog : public BigCardDialog {
 protected:
     /// In design units on the panel.
@@ -29,13 +28,6 @@ protected:
     std::array<engine::Node*, 2> addPact(Card* pact, const std::string& title, std::array<int, 2> seats,
                                          const Arrangement& arrangement);
     void addButton(const char* name, const char* icon, float x, std::function<void()> tapped);
-    /// Closes the dialog; `report` runs when it has gone.
-    void decide(std::function<void()> report);
-
-private:
-    void onCloseEnd() final;
-
-    std::function<void()> decision;
 };
 
 } // namespace zelvane::civ

@@ -40,15 +40,7 @@ void PickerDialog::arrangeButtons(float seconds) {
 }
 
 void PickerDialog::confirm() {
-    confirmed = true;
-    close();
-}
-
-void PickerDialog::onCloseEnd() {
-    if (confirmed)
-        reportChoice();
-    else
-        PanelDialog::onCloseEnd();
+    decide([this] { reportChoice(); });
 }
 
 } // namespace zelvane::civ

@@ -24,11 +24,9 @@ protected:
 
 private:
     void arrangeButtons(float seconds);
-    void onCloseEnd() final;
 
     engine::Button* okButton = nullptr;
     engine::Button* cancelButton = nullptr;
-    bool confirmed = false;
 };
 
 } // namespace zelvane::civ

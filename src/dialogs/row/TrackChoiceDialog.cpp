@@ -88,14 +88,6 @@ void TrackChoiceDialog::onCloseStart() {
     slideTo(*panel, onScreen(Anchor::BOTTOM_LEFT, PANEL_HIDDEN), SLIDE_SECONDS);
 }
 
-void TrackChoiceDialog::onCloseEnd() {
-    if (!confirmed)
-        return CardRowDialog::onCloseEnd();
-    std::vector<int> cardIds;
-    std::ranges::transform(selected, std::back_inserter(cardIds), &Card::getId);
-    chosen(cardIds);
-}
-
 // Choosing
 
 void TrackChoiceDialog::onCardsLaid() {
@@ -173,14 +165,15 @@ void TrackChoiceDialog::confirmTapped() {
 }
 
 void TrackChoiceDialog::confirm() {
-    confirmed = true;
     for (int place = 0; place < Track::LENGTH; ++place) {
         if (SpriteCard* card = getCardAt(place); card && card->getSelected()) {
             reparent(*card, *this, FLYING_Z);
             slideTo(*card, onScreen(Anchor::BOTTOM_LEFT, INTO_THE_HAND), SLIDE_SECONDS);
         }
     }
-    close();
+    std::vector<int> cardIds;
+    std::ranges::transform(selected, std::back_inserter(cardIds), &Card::getId);
+    decide([this, cardIds] { chosen(cardIds); });
 }
 
 } // namespace zelvane::civ

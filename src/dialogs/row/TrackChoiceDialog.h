@@ -29,7 +29,6 @@ public:
 protected:
     void onShowStart() override;
     void onCloseStart() override;
-    void onCloseEnd() override;
 
     void onCardsLaid() override;
     void onCardPressed(const engine::Touch& touch) override;
@@ -45,7 +44,6 @@ private:
 
     Chosen chosen;
     std::vector<Card*> selected;
-    bool confirmed = false;
 
     engine::Node* panel = nullptr;
     std::vector<engine::Sprite*> markers;

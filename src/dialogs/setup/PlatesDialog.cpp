@@ -25,10 +25,8 @@ bool PlatesDialog::init() {
 
 void PlatesDialog::addPlate(const std::string& icon, const std::string& caption, float x,
                             std::function<void()> chosen) {
-    engine::Button* plate = createButton("civ/big_sandglass_red", [this, chosen = std::move(chosen)] {
-        choice = chosen;
-        close();
-    });
+    engine::Button* plate =
+        createButton("civ/big_sandglass_red", [this, chosen = std::move(chosen)] { decide(chosen); });
     plate->setName(icon);
     addPicture(*plate, icon, ICON);
     addText(*plate, caption, CAPTION);
@@ -39,13 +37,6 @@ void PlatesDialog::addPlate(const std::string& icon, const std::string& caption,
 bool PlatesDialog::onTouchBegan(const engine::Touch&) {
     close();
     return true;
-}
-
-void PlatesDialog::onCloseEnd() {
-    if (choice)
-        choice();
-    else
-        Dialog::onCloseEnd();
 }
 
 } // namespace zelvane::civ

@@ -18,14 +18,12 @@ protected:
     /// `middle` counts in design units from the middle of the screen.
     PlatesDialog(DialogManager* dialogManager, DialogBackground background, engine::Point middle);
     bool init() override;
-    void onCloseEnd() override;
 
     /// It comes to rest `x` design units beside the middle, and is named after its icon.
     void addPlate(const std::string& icon, const std::string& caption, float x, std::function<void()> chosen);
 
 private:
     engine::Point middle;
-    std::function<void()> choice;
 };
 
 } // namespace zelvane::civ
