@@ -110,7 +110,7 @@ CardChoice getChoice(const HandRequest& request) {
     const Mode& mode = getMode(request);
     CardChoice choice;
     if (mode.need == Need::DownToLimit) {
-        choice.mark = CardChoice::TO_DISCARD;
+        choice.mark = ChoiceMark::Cross;
     } else if (mode.need == Need::AnyDefence) {
         choice.isOffered = [](const Card& card) { return card.getType() == Card::TYPE_DEFENSE; };
         choice.preselected = request.preselected;

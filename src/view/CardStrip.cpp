@@ -27,14 +27,7 @@ constexpr float DEAL_INTERVAL = 0.15f;
 constexpr float DEAL_SECONDS = 0.35f;
 
 constexpr Point CHOSEN_RISE{0, 18};
-constexpr Point MARK_ON_CARD{84, 127};
-struct MarkLook {
-    const char* disc;
-    const char* sign;
-};
-/// In the order of `CardChoice::Mark`.
-constexpr MarkLook MARKS[] = {{"civ/dot3_green.png", "civ/ico_check.png"},
-                              {"civ/dot3_red.png", "civ/ico_no.png"}};
+constexpr Place MARK_ON_CARD{.at = {84, 127}};
 
 bool holds(const PlacedCards& cards, const Card* card) {
     return std::ranges::count(cards | std::views::values, card) > 0;
@@ -162,11 +155,9 @@ void CardStrip::stopChoosing() {
 
 void CardStrip::select(Slot& slot, float seconds) {
     selected.push_back(slot.card->getId());
-    const MarkLook& look = MARKS[choice->mark];
     slot.mark = addGroup(*this, {.z = MARK_Z});
     slot.mark->setPosition(slot.card->getPosition());
-    addPicture(*slot.mark, look.disc, {.at = MARK_ON_CARD, .scale = 0.8f});
-    addPicture(*slot.mark, look.sign, {.at = MARK_ON_CARD, .scale = 0.4f});
+    addChoiceMark(*slot.mark, choice->mark, MARK_ON_CARD);
     for (Node* rising : {static_cast<Node*>(slot.card), slot.mark})
         slideTo(*rising, *slot.corner + scaled(CHOSEN_RISE), seconds);
 }

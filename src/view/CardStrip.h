@@ -3,6 +3,7 @@
 
 #include "engine/Node.h"
 #include "view/HandGrid.h"
+#include "view/SmallCards.h"
 
 #include <functional>
 #include <map>
@@ -16,14 +17,12 @@ class SpriteCard;
 
 /// What a chooser offers. Whoever asks decides how many cards make an answer.
 struct CardChoice {
-    enum Mark { TO_PLAY, TO_DISCARD };
-
     /// Empty when all cards may be chosen.
     std::function<bool(const Card&)> isOffered{};
     /// Instance ids; those that aren't there are passed over.
     std::vector<int> preselected{};
     /// The sign on the chosen cards.
-    Mark mark = TO_PLAY;
+    ChoiceMark mark = ChoiceMark::Tick;
     /// After every change, and at the start if something is preselected.
     std::function<void()> changed{};
 };

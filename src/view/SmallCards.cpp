@@ -17,6 +17,8 @@ using engine::Point;
 
 namespace {
 
+constexpr Place MARK_DISC{.scale = 0.8f};
+constexpr Place MARK_SIGN{.scale = 0.4f};
 constexpr Place NAMES_ICON{.at = {37, 40}, .scale = 0.9f};
 
 const char* getNamesIcon() {
@@ -56,6 +58,14 @@ float getCardStep(int count, float width) {
     if (count < 2)
         return SMALL_CARD.width;
     return std::min(SMALL_CARD.width, (width - SMALL_CARD.width) / float(count - 1));
+}
+
+Node* addChoiceMark(Node& parent, ChoiceMark mark, const Place& place) {
+    const bool isTick = mark == ChoiceMark::Tick;
+    Node* group = addGroup(parent, place);
+    addPicture(*group, isTick ? "civ/dot3_green.png" : "civ/dot3_red.png", MARK_DISC);
+    addPicture(*group, isTick ? "civ/ico_check.png" : "civ/ico_no.png", MARK_SIGN);
+    return group;
 }
 
 // Touching them

@@ -24,6 +24,10 @@ std::vector<SpriteCard*> addCardRow(engine::Node& parent, const std::vector<Card
 /// The distance from one card of such a row to the next.
 float getCardStep(int count, float width);
 
+/// The sign on a chosen card: a green tick, or a red cross on one that is to go.
+enum class ChoiceMark { Tick, Cross };
+engine::Node* addChoiceMark(engine::Node& parent, ChoiceMark mark, const Place& place);
+
 // Touching them
 /// Whether the finger has moved too far for a tap.
 bool isDrag(const engine::Touch& touch);

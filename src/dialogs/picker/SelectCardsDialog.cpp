@@ -103,7 +103,7 @@ void SelectCardsDialog::addCards() {
     const bool isGain = purpose == TAKE_COLONY || purpose == TAKE_CIVICS;
     row = CustomHandSprite::create(
         screens, width, cards,
-        {.mark = isGain ? CardChoice::TO_PLAY : CardChoice::TO_DISCARD, .changed = [this] { refresh(); }});
+        {.mark = isGain ? ChoiceMark::Tick : ChoiceMark::Cross, .changed = [this] { refresh(); }});
     put(getContent(), row, ROW.movedBy({-taken / 2, 0}));
 }
 

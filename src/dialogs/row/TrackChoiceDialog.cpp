@@ -11,6 +11,7 @@
 #include "view/Motion.h"
 #include "view/NodeNames.h"
 #include "view/Screens.h"
+#include "view/SmallCards.h"
 
 #include <algorithm>
 
@@ -35,8 +36,7 @@ constexpr float WARNING_WIDTH = 240;
 constexpr Point PANEL_HIDDEN{0, -190};
 
 // On a chosen card
-constexpr Place TICK_DISC{.at = {52, -3}, .scale = 0.75f, .z = 100};
-constexpr Place TICK{.at = {52, -3}, .scale = 0.62f, .z = 100};
+constexpr Place TICK{.at = {52, -3}, .z = 100};
 constexpr int TICK_TAG = 1;
 constexpr Point RISE{0, 12};
 constexpr float RISE_SECONDS = 0.2f;
@@ -123,10 +123,7 @@ void TrackChoiceDialog::toggle(int place) {
         return;
     }
     selected.push_back(card.getCard());
-    engine::Node* tick = addGroup(card, {.z = TICK.z});
-    tick->setTag(TICK_TAG);
-    addPicture(*tick, "civ/dot3_green.png", TICK_DISC);
-    addPicture(*tick, "civ/ico_check.png", TICK);
+    addChoiceMark(card, ChoiceMark::Tick, TICK)->setTag(TICK_TAG);
 }
 
 int TrackChoiceDialog::getActionsLeft() const {
