@@ -13,12 +13,16 @@ using PropertyResult =
 
 } // namespace engine
 
-/// PROPERTY(int, workers, Workers, 0) declares the private field `workers` with the value 0, `getWorkers()` and
-/// `setWorkers(int)`. What follows the line is private.
+/// PROPERTY(int, workers, Workers, 0) declares the private field `workers` with the value 0, `getWorkers()`
+/// and `setWorkers(int)`. What follows the line is private.
 #define PROPERTY(Type, field, Name, initial)                                                                 \
 public:                                                                                                      \
-    engine::PropertyResult<Type> get##Name() const { return field; }                                         \
-    void set##Name(Type value) { field = std::move(value); }                                                 \
+    engine::PropertyResult<Type> get##Name() const {                                                         \
+        return field;                                                                                        \
+    }                                                                                                        \
+    void set##Name(Type value) {                                                                             \
+        field = std::move(value);                                                                            \
+    }                                                                                                        \
                                                                                                              \
 private:                                                                                                     \
     Type field = initial

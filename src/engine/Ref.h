@@ -47,8 +47,8 @@ public:
     RefPtr(const RefPtr& other) : RefPtr(other.object) {}
     RefPtr(RefPtr&& other) noexcept : object(std::exchange(other.object, nullptr)) {}
     template <class Derived>
-        requires std::is_convertible_v<Derived*, T*>
-    RefPtr(const RefPtr<Derived>& other) : RefPtr(static_cast<T*>(other.get())) {}
+    requires std::is_convertible_v<Derived*, T*> RefPtr(const RefPtr<Derived>& other)
+        : RefPtr(static_cast<T*>(other.get())) {}
     ~RefPtr() {
         if (object)
             object->release();
