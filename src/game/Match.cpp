@@ -129,10 +129,10 @@ engine::RefPtr<Match> Match::createOnline(const std::string& text,
     match->setTurnStatus(AndroidHelper::getTurnStatus());
 
     const std::vector<std::string> platformIds = AndroidHelper::getPlayersIds();
-    const std::string myId = AndroidHelper::getMyParticipantId();
-    match->seatParticipant(myId, platformIds);
+    // In the platform's order, so that devices which load the same text come to the same seats.
     for (const std::string& id : platformIds)
         match->seatParticipant(id, platformIds);
+    match->seatParticipant(AndroidHelper::getMyParticipantId(), platformIds);
     for (const std::string& id : participants)
         match->seatParticipant(id, platformIds);
     return match;

@@ -83,7 +83,7 @@ public:
     int getCivilizationPos(int place, int statId) const;
 
     // Turns and phases
-    /// Ends the main phase of the player on turn; false when the rules don't allow it.
+    /// End the phase of the player on turn and save the match once; false when the rules don't allow it.
     bool takeMainPhase(const std::vector<int>& civilCardsToDiscard);
     bool takePoliticalPhase(const std::vector<int>& militaryCardsToDiscard);
     bool takeTurn();
@@ -147,6 +147,8 @@ private:
     void takePlatformStatuses();
 
     // Turns and eras (MatchTurns.cpp, MatchEras.cpp)
+    void endMainPhase(const std::vector<int>& civilCardsToDiscard);
+    void endPoliticalPhase(const std::vector<int>& militaryCardsToDiscard);
     void answerForPlayersWhoLeft();
     void closePendingAction();
     void refreshCardRow();

@@ -21,7 +21,7 @@ constexpr int FIRST_ROUND_WITH_POLITICS = 2;
 
 // ---- Ending a phase ----
 // One end of a phase may bring about others: a player who has left or who skips politics is passed over at
-// once.
+// once. Only what comes out at last is saved, because online the first text gives the turn away.
 
 bool Match::takeMainPhase(const std::vector<int>& civilCardsToDiscard) {
     Player* const player = getCurrentPlayer();
@@ -30,7 +30,22 @@ bool Match::takeMainPhase(const std::vector<int>& civilCardsToDiscard) {
     // For a player who has left, the phase is ended from another device, which the rules would refuse.
     if (player->isPlaying() && !gameClient->getBrain()->canTakeTurn(player, phase))
         return false;
+    endMainPhase(civilCardsToDiscard);
+    saveAfterPhase(player);
+    return true;
+}
 
+bool Match::takePoliticalPhase(const std::vector<int>& militaryCardsToDiscard) {
+    const Player* const player = getCurrentPlayer();
+    if (!player || isEnded())
+        return false;
+    endPoliticalPhase(militaryCardsToDiscard);
+    saveAfterPhase(player);
+    return true;
+}
+
+void Match::endMainPhase(const std::vector<int>& civilCardsToDiscard) {
+    Player* const player = getCurrentPlayer();
     for (int id : civilCardsToDiscard)
         player->getCivilization()->getCivilHand()->removeCardById(id);
     gameClient->getBrain()->doProductionPhase(player);
@@ -45,17 +60,13 @@ bool Match::takeMainPhase(const std::vector<int>& civilCardsToDiscard) {
         if (!isCanceled())
             turnOwner = player->getId();
         phase = MAIN_PHASE;
-    }
-    saveAfterPhase(player);
-    if (!isEnded())
+    } else {
         passPoliticalPhaseOfNextPlayer();
-    return true;
+    }
 }
 
-bool Match::takePoliticalPhase(const std::vector<int>& militaryCardsToDiscard) {
+void Match::endPoliticalPhase(const std::vector<int>& militaryCardsToDiscard) {
     Player* const player = getCurrentPlayer();
-    if (!player)
-        return false;
     for (int id : militaryCardsToDiscard) {
         world->addToGraveyard(id);
         player->getCivilization()->getMilitaryHand()->removeCardById(id);
@@ -63,13 +74,11 @@ bool Match::takePoliticalPhase(const std::vector<int>& militaryCardsToDiscard) {
 
     takeTurn();
     if (!getCurrentPlayer()->isPlaying())
-        takeMainPhase({});
+        endMainPhase({});
     else if (getPlayersCount(true) <= 1)
         cancelMatch();
     if (isEnded())
         phase = MAIN_PHASE;
-    saveAfterPhase(player);
-    return true;
 }
 
 /// Takes the front cards off the row and fills it up, but for the first round, in which everybody sees the
@@ -90,9 +99,8 @@ void Match::passPoliticalPhaseOfNextPlayer() {
     const bool mustFight = civilization->hasMyWar() && civilization->getStartWarTurn() < turnNumber &&
                            !world->getPendingAction();
     if (player->getSkipsMilitaryPhase() && !mustFight) {
-        // Cleared before the phase ends, because that is when the match is saved.
         player->setSkipsMilitaryPhase(false);
-        takePoliticalPhase({});
+        endPoliticalPhase({});
         return;
     }
     if (!isMission() || isMission(MISSION_EVENTS))
@@ -100,7 +108,7 @@ void Match::passPoliticalPhaseOfNextPlayer() {
     const int seats = getPlayersCount(false);
     const bool isEarly = roundNumber == 0 || turnNumber == seats || turnNumber == seats + 1;
     if (isEarly || isMission(MISSION_WONDERS))
-        takePoliticalPhase({});
+        endPoliticalPhase({});
 }
 
 // ---- Handing on the turn ----
@@ -190,9 +198,10 @@ int Match::getNextPlayingPlayer(int seat) const {
 void Match::saveAfterPhase(const Player* actingPlayer) {
     if (!isOnline()) {
         saveGame();
-    } else if (actingPlayer->isPlaying()) {
+    } else if (actingPlayer->isPlaying() && getCurrentPlayer()->isPlaying()) {
         saveOnlineGame(saveToString(), getCurrentPlayer());
     } else {
+        // The turn stays on this device, which is about to leave the match or to finish it.
         if (getPlayersCount(true) <= 1)
             cancelMatch();
         saveOnlineGame(saveToString(), actingPlayer);

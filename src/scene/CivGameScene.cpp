@@ -140,10 +140,12 @@ void CivGameScene::giveUp() {
     takeBack(&UndoHistory::undoPhase);
     brain->leaveMatch(gameClient->getActivePlayer());
     endPhase();
-    if (getOnline()) {
-        AndroidHelper::leaveMatch(gameClient->getMatch()->getTurnOwner());
-        exitGame();
-    }
+    if (!getOnline())
+        return;
+    // If that was the last turn, the services have finished the match and there is none to leave.
+    if (const Match& match = *gameClient->getMatch(); !match.isEnded() || match.isCanceled())
+        AndroidHelper::leaveMatch(match.getTurnOwner());
+    exitGame();
 }
 
 // Dialogs and keys

@@ -90,6 +90,8 @@ public:
     void beginPhase();
     /// Closes what belongs to the match, then lets `exchange` put another into `gameClient`.
     void replaceMatch(const Step& exchange);
+    /// Nothing that was done before can be undone, but the phase goes on.
+    void restartUndo() { history.restart(); }
     bool canUndo() const override { return history.canUndo(); }
     void undoMove() override;
     void undoPhase() override;

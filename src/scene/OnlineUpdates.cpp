@@ -15,7 +15,7 @@
 #include "scene/HandOver.h"
 #include "view/PlayerAvatar.h"
 
-#include <algorithm>
+#include <utility>
 
 namespace zelvane::civ {
 
@@ -27,11 +27,12 @@ bool isMyTurn(const Match& match) {
     return match.getCurrentPlayerPos() == match.getLoggedPlayerPos();
 }
 
-/// Somebody who joins or leaves makes the services send their last text again. It knows nothing of the moves
-/// that were made here since, nor of the last events.
+/// Texts come late, and the services send their last one again when somebody joins or leaves. Not all that is
+/// done here raises the action number, so an equal one is news only to a device that waits.
 bool isBehind(const std::string& text, const Match& running) {
-    return Match::getLoadedActionNumber(text) < running.getActionNumber() &&
-           (running.isEnded() || isMyTurn(running));
+    const int number = Match::getLoadedActionNumber(text);
+    return number < running.getActionNumber() ||
+           (number == running.getActionNumber() && (running.isEnded() || isMyTurn(running)));
 }
 
 void updateSeats(Match& match, const Match& before) {
@@ -39,7 +40,7 @@ void updateSeats(Match& match, const Match& before) {
     const bool isFilling = before.getRoundNumber() == 0 && match.getRoundNumber() == 0 &&
                            before.getTurnNumber() == match.getTurnNumber();
     const int occupied = before.getPlayersCount(false) - before.getGapsNr();
-    if (isFilling && participants.getCount() > occupied && participants.seatNewcomers(match))
+    if (participants.seatNewcomers(match) && participants.getCount() > occupied)
         CivSoundManager::playPlayerJoined();
     else if (isFilling && participants.getCount() < occupied && participants.vacateSeats(match))
         CivSoundManager::playLeaveOnline();
@@ -75,6 +76,8 @@ const char* describeMove(const Match& before, const Match& now) {
 } // namespace
 
 void OnlineUpdates::receive(const std::string& text) {
+    if (waiting.empty() && isBehind(text, *gameClient->getMatch()))
+        return followParticipants();
     waiting.push_back(text);
     if (!scene.isPaused())
         applyWaiting();
@@ -88,39 +91,42 @@ void OnlineUpdates::callToTurn() {
     scene.getChild<PauseDialog>(PauseDialog::TAG)->shake();
 }
 
-void OnlineUpdates::applyWaiting() {
-    while (!waiting.empty() && !scene.isPaused()) {
-        const std::string text = std::move(waiting.front());
-        waiting.pop_front();
-        apply(text);
-    }
+void OnlineUpdates::followParticipants() {
+    Match& match = *gameClient->getMatch();
+    const std::string seats = match.getPlayersIdsContected();
+    updateSeats(match, match);
+    // Undo would bring the former seats back.
+    if (match.getPlayersIdsContected() != seats)
+        scene.restartUndo();
+    refresh();
 }
 
-void OnlineUpdates::apply(const std::string& text) {
-    const engine::RefPtr<Match> running = gameClient->getMatch();
-    if (int(Match::getPlayersFromJson(text).size()) != running->getPlayersCount(false))
+void OnlineUpdates::applyWaiting() {
+    if (scene.isPaused())
         return;
-    if (isBehind(text, *running)) {
-        updateSeats(*running, *running);
-        refresh();
-        return;
+    engine::RefPtr<Match> lastReplaced;
+    for (const std::string& text : std::exchange(waiting, {})) {
+        if (const engine::RefPtr<Match> running = gameClient->getMatch(); apply(text))
+            lastReplaced = running;
     }
-    const engine::RefPtr<Match> received = Match::create(text);
-    if (!received)
-        return;
-    updateSeats(*received, *running);
-    keepOrderOfHands(*received, *running);
-    scene.replaceMatch([&] { gameClient->setMatch(received); });
-    if (!isFollowedByNewer(*received)) {
-        tellWhoMoved(*running);
+    if (lastReplaced) {
+        tellWhoMoved(*lastReplaced);
         present();
     }
 }
 
-bool OnlineUpdates::isFollowedByNewer(const Match& received) const {
-    return std::ranges::any_of(waiting, [&](const std::string& text) {
-        return Match::getLoadedActionNumber(text) >= received.getActionNumber();
-    });
+bool OnlineUpdates::apply(const std::string& text) {
+    const engine::RefPtr<Match> running = gameClient->getMatch();
+    if (int(Match::getPlayersFromJson(text).size()) != running->getPlayersCount(false) ||
+        isBehind(text, *running))
+        return false;
+    const engine::RefPtr<Match> received = Match::create(text);
+    if (!received)
+        return false;
+    updateSeats(*received, *running);
+    keepOrderOfHands(*received, *running);
+    scene.replaceMatch([&] { gameClient->setMatch(received); });
+    return true;
 }
 
 void OnlineUpdates::tellWhoMoved(const Match& before) {

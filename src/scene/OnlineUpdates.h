@@ -10,7 +10,8 @@ class CivGameScene;
 class Match;
 
 /// Every move of another participant arrives as the whole text of the match, which then replaces the one
-/// here. Texts wait in their order while the pause menu is open; of several only the last is presented.
+/// here. Texts wait in their order while the pause menu is open; of several only the last is presented. One
+/// that comes late or again replaces nothing, but the participants may have changed with it.
 class OnlineUpdates {
 public:
     explicit OnlineUpdates(CivGameScene& scene) : scene(scene) {}
@@ -23,8 +24,9 @@ public:
 
 private:
     void callToTurn();
-    void apply(const std::string& text);
-    bool isFollowedByNewer(const Match& received) const;
+    void followParticipants();
+    /// False when the match stays the one it is.
+    bool apply(const std::string& text);
     void tellWhoMoved(const Match& before);
     void present();
     void refresh();

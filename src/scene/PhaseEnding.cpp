@@ -150,6 +150,7 @@ void PhaseEnding::handOverAndDraw(const std::vector<int>& discards) {
     const auto release = [this, &hand] {
         scene.stopLoading();
         hand.removeBgBelowCards();
+        hand.refresh(true); // a text that came meanwhile may have dealt more cards
     };
     const auto goOn = scene.unlessOutdated([this] { scene.getHandOver().begin(); });
     scene.startLoading();

@@ -63,6 +63,9 @@ void Politics::refreshAndEnd() {
 // Cards of the player on turn
 
 void Politics::resolveLastEvent(Card* played) {
+    // The services may have cancelled the match while the card was on its way.
+    if (gameClient->getMatch()->isEnded())
+        return;
     getRules().resolveLastEvent(getPlayer(), played);
     saveMatch();
     PendingAction* action = getPendingAction();

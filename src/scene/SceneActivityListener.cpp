@@ -2,6 +2,7 @@
 
 #include "dialogs/CivAlertDialog.h"
 #include "dialogs/InvitationDialog.h"
+#include "engine/Director.h"
 #include "framework/AndroidHelper.h"
 #include "framework/AppShell.h"
 #include "framework/CivSoundManager.h"
@@ -112,7 +113,7 @@ void SceneActivityListener::onResume(const std::string& match) {
 void SceneActivityListener::refreshStatuses(const std::vector<int>& statuses) {
     constexpr std::size_t FIRST_PARTICIPANT = 2;
     Match* match = getMatch();
-    if (!match || match->isCanceled() || statuses.size() < FIRST_PARTICIPANT)
+    if (!match || !match->isOnline() || match->isCanceled() || statuses.size() < FIRST_PARTICIPANT)
         return;
     const std::vector<std::string> ids = AndroidHelper::getPlayersIds();
     const auto& players = match->getPlayers();
@@ -167,6 +168,11 @@ void SceneActivityListener::errorMessage(const std::string& title, const std::st
         return;
     }
     DialogManager* dialogs = screen->getDialogManager();
+    // A screen has one alert at a time, and may itself be gone before that one is closed.
+    if (dialogs->isDialogVisible(CivAlertDialog::TAG)) {
+        engine::Director::get().callNextFrame([=, this] { errorMessage(title, message); });
+        return;
+    }
     dialogs->showDialog(CivAlertDialog::create(
         dialogs,
         {.title = __("ERROR"), .text = message, .background = DialogBackground::Red, .playerColor = "red"}));

@@ -6,6 +6,7 @@
 #include "game/component/Stat.h"
 #include "game/TestMatch.h"
 #include "game/world/Deck.h"
+#include "game/world/PendingAction.h"
 #include "game/world/Track.h"
 
 #include <gmock/gmock.h>
@@ -105,7 +106,7 @@ TEST(Match, StrengthTiesGoToWhoeverMovesSoonerOtherTiesAreShared) {
     EXPECT_THAT(match->getCivilizationsByPlace(3, Stat::CULTURE), ElementsAre(1));
 }
 
-/// The platform of an online match, which remembers the last turn that was sent.
+/// The platform of an online match, which remembers the last turn that was sent, and to whom each went.
 class OnlinePlatform : public Activity {
 public:
     std::vector<std::string> ids{"me", "you"};
@@ -113,13 +114,13 @@ public:
     std::vector<int> statuses{2, 2};
     int openSeats = 0;
     static inline std::string sentText;
-    static inline std::string nextPlayer;
+    std::vector<std::string> receivers;
 
     ActivityValue invoke(const std::string& method, const ActivityArguments& arguments) override {
         const std::string name = method.substr(0, method.find('('));
         if (name == "takeTurn") {
             sentText = std::get<Bytes>(arguments[0]).content;
-            nextPlayer = std::get<std::string>(arguments[1]);
+            receivers.push_back(std::get<std::string>(arguments[1]));
         }
         if (name == "getPlayersIds")
             return ids;
@@ -164,12 +165,77 @@ TEST_F(OnlineMatch, WaitsForParticipantsInEmptySeats) {
     EXPECT_EQ(match->getPlayersIdsContected(), "meyouempty_2");
     EXPECT_EQ(match->getGapsNr(), 1);
     EXPECT_TRUE(match->takeMainPhase({}));
-    EXPECT_EQ(OnlinePlatform::nextPlayer, "you");
+    EXPECT_THAT(platform->receivers, ElementsAre("you"));
 
     const auto joining = Match::createOnline(OnlinePlatform::sentText, {"me", "you", "late"});
     ASSERT_TRUE(joining);
     EXPECT_EQ(joining->getPlayersIdsContected(), "meyoulate");
     EXPECT_EQ(joining->getGapsNr(), 0);
+}
+
+TEST_F(OnlineMatch, NewcomersAreSeatedInThePlatformsOrderOnEveryDevice) {
+    platform->openSeats = 2;
+    const auto match = start();
+    match->replacePlayer(Player::create("host", Player::ONLINE, -1, "").get(), 0);
+    platform->ids = {"host", "you", "early", "me"};
+    EXPECT_EQ(Match::createOnline(match->saveToString(), {})->getPlayersIdsContected(), "hostyouearlyme");
+}
+
+TEST_F(OnlineMatch, OneEndOfAPhaseSendsOneTurn) {
+    static constexpr auto answerSomebodyWhoLeft = [](Match& match) {
+        Card* event = gameClient->getCardByCardIdDeckNr(Card::ID_REFUGEES, 1);
+        match.getWorld()->addPendingAction(
+            PendingAction::create(event, PendingAction::EVENT_CHOOSING, "you"));
+        match.getPlayer("you")->leaveMatch();
+        match.takePoliticalPhase({});
+    };
+    const struct {
+        const char* what;
+        void (*endPhase)(Match&);
+        const char* receiver;
+    } cases[] = {
+        {"the next player skips politics",
+         [](Match& match) {
+             match.setPhase(Match::MAIN_PHASE);
+             match.getPlayer("you")->setSkipsMilitaryPhase(true);
+             match.takeMainPhase({});
+         },
+         "you"},
+        {"the player gives up in politics",
+         [](Match& match) {
+             match.getPlayer("me")->leaveMatch();
+             match.takePoliticalPhase({});
+         },
+         "me"},
+        {"an action returns to an owner who has left", answerSomebodyWhoLeft, "third"},
+        {"and the match ends with his turn",
+         [](Match& match) {
+             gameClient->setEndGame(true);
+             gameClient->setEndGameRound(match.getRoundNumber());
+             answerSomebodyWhoLeft(match);
+         },
+         "me"},
+    };
+    platform->openSeats = 1;
+    for (const auto& [what, endPhase, receiver] : cases) {
+        const auto match = start();
+        match->seatParticipant("third", {});
+        match->setRoundNumber(2);
+        match->setPhase(Match::POLITICAL_PHASE);
+        platform->receivers.clear();
+        endPhase(*match);
+        EXPECT_THAT(platform->receivers, ElementsAre(receiver)) << what;
+        EXPECT_EQ(OnlinePlatform::sentText, match->saveToString()) << what;
+    }
+}
+
+TEST_F(OnlineMatch, ACancelledMatchSendsNoMoreTurns) {
+    const auto match = start();
+    match->setStatus(Match::STATUS_CANCELED);
+    EXPECT_FALSE(match->takeMainPhase({}));
+    match->setPhase(Match::POLITICAL_PHASE);
+    EXPECT_FALSE(match->takePoliticalPhase({}));
+    EXPECT_THAT(platform->receivers, testing::IsEmpty());
 }
 
 TEST_F(OnlineMatch, TurnForAnEmptySeatIsForNobody) {
@@ -179,7 +245,7 @@ TEST_F(OnlineMatch, TurnForAnEmptySeatIsForNobody) {
     gameClient->setMatch(match);
     match->initialize();
     match->takeMainPhase({});
-    EXPECT_EQ(OnlinePlatform::nextPlayer, "nobody");
+    EXPECT_THAT(platform->receivers, ElementsAre("nobody"));
     EXPECT_EQ(match->getStatus(), Match::STATUS_NOBODY);
 }
 

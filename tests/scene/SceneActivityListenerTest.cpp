@@ -72,6 +72,21 @@ TEST_F(SceneActivityListenerTest, ErrorsReachThePlayerWithAndWithoutAScreen) {
     EXPECT_THAT(activity.calls, testing::Not(Contains("showAndroidError(title, text)")));
 }
 
+TEST_F(SceneActivityListenerTest, AnErrorWaitsForAnAlertThatIsOpen) {
+    openMenu();
+    listener.errorMessage("title", "first");
+    listener.errorMessage("title", "second");
+    for (const char* text : {"first", "second"}) {
+        pass(1);
+        const auto* alert = menu->getChild<CivAlertDialog>(CivAlertDialog::TAG);
+        ASSERT_TRUE(alert) << text;
+        EXPECT_EQ(alert->getTextContent(), text);
+        pressBack();
+    }
+    pass(1);
+    EXPECT_FALSE(isDialogOpen(CivAlertDialog::TAG));
+}
+
 TEST_F(SceneActivityListenerTest, AMoveElsewhereCanBeOpened) {
     openMenu();
     listener.notifChangeInMyGame("match 7");
@@ -82,10 +97,14 @@ TEST_F(SceneActivityListenerTest, AMoveElsewhereCanBeOpened) {
     EXPECT_THAT(activity.calls, Contains("loadGame(match 7)"));
 }
 
-TEST_F(SceneActivityListenerTest, StatusesReachAMatchThatIsNoLongerShown) {
+TEST_F(SceneActivityListenerTest, StatusesReachOnlyAnOnlineMatchAlsoIfItIsNoLongerShown) {
     listener.refreshStatuses({1, 1, 1});
     openMenu();
     const TestMatch match;
+    listener.refreshStatuses({Match::STATUS_ENDED, 1});
+    EXPECT_FALSE(match->isEnded());
+
+    match.player(0)->setType(Player::ONLINE);
     match.player(0)->setId("p_1");
     match.player(1)->setId("p_2");
     activity.answer("getPlayersIds()[Ljava/lang/String;", std::vector<std::string>{"p_1", "other"});

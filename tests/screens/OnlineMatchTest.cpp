@@ -13,7 +13,9 @@
 #include "view/NodeNames.h"
 #include "view/SpriteCard.h"
 
+#include <functional>
 #include <map>
+#include <set>
 
 namespace zelvane::civ {
 namespace {
@@ -32,7 +34,12 @@ protected:
         answers["getMyParticipantId()Ljava/lang/String;"] = [this](auto&) { return me; };
         answers["getPlayersIds()[Ljava/lang/String;"] = [this](auto&) { return participants; };
         answers["getPlayerNames()[Ljava/lang/String;"] = [this](auto&) { return participants; };
-        answers["getPlayerStatuses()[I"] = [this](auto&) { return std::vector(participants.size(), JOINED); };
+        answers["getPlayerStatuses()[I"] = [this](auto&) {
+            std::vector<int> statuses;
+            for (const std::string& id : participants)
+                statuses.push_back(departed.contains(id) ? Player::STATUS_LEFT : JOINED);
+            return statuses;
+        };
         answers["getMatchStatus()I"] = [this](auto&) { return status; };
         answers["takeTurn([BLjava/lang/String;)V"] = [this](const ActivityArguments& arguments) {
             sent.push_back(std::get<Bytes>(arguments[0]).content);
@@ -67,6 +74,13 @@ protected:
         deliver(sent.back());
         waitUntilIdle();
     }
+    /// The text that was sent last, as if something had happened since on another device.
+    std::string makeNewerText(const std::function<void(Match&)>& change = [](Match&) {}) {
+        const auto newer = Match::create(sent.back());
+        newer->setActionNumber(match().getActionNumber() + 1);
+        change(*newer);
+        return newer->saveToString();
+    }
 
     /// Anna has ended her first phase, and Ben is on turn with the device in his hands.
     void startBoth() {
@@ -86,6 +100,7 @@ protected:
     }
 
     std::vector<std::string> participants{"anna", "ben"};
+    std::set<std::string> departed;
     int status = Match::STATUS_RUNNING;
     std::vector<std::string> sent;
     SceneActivityListener listener;
@@ -129,6 +144,7 @@ TEST_F(OnlineMatchTest, UpdatesWaitForThePauseMenuAndOnlyTheLastIsPresented) {
     EXPECT_THAT(activity.calls, Not(Contains("vibrate()")));
     deliver(sent.back());
     EXPECT_THAT(activity.calls, Contains("vibrate()")) << "now it is his turn";
+    deliver(sent.back());
     waitUntilIdle();
     EXPECT_EQ(dialogs->getLastDialog()->getPosition().x, 0);
 
@@ -154,7 +170,7 @@ TEST_F(OnlineMatchTest, AMoveThatArrivesClosesTheRowUnderAFinger) {
     EXPECT_EQ(match().saveToString(), sent.back());
 }
 
-TEST_F(OnlineMatchTest, ATextThatArrivesClosesAChooserAndItsAnswerIsDropped) {
+TEST_F(OnlineMatchTest, ANewerTextClosesAChooserAndItsAnswerIsDropped) {
     for (const bool isConfirmed : {false, true}) {
         sent.clear();
         startBoth();
@@ -169,7 +185,7 @@ TEST_F(OnlineMatchTest, ATextThatArrivesClosesAChooserAndItsAnswerIsDropped) {
             tap("OK");
             pass(0.7f);
         }
-        deliver(sent.back());
+        deliver(makeNewerText());
         dismissDialogs();
         EXPECT_EQ(sent.size(), 1u);
         EXPECT_EQ(match().getCurrentPlayerPos(), 1);
@@ -279,6 +295,29 @@ TEST_F(OnlineMatchTest, AnOlderOrDamagedTextLeavesMyMoves) {
     EXPECT_TRUE(scene().canUndo());
 }
 
+TEST_F(OnlineMatchTest, ALateTextDoesNotGiveBackATurnThatWentOut) {
+    startBoth();
+    passPhases(1);
+    deliver(sent.front());
+    dismissDialogs();
+    EXPECT_EQ(match().saveToString(), sent.back());
+    EXPECT_FALSE(scene().canEndPhase());
+
+    pressBack();
+    deliver(sent.front());
+    EXPECT_THAT(activity.calls, Not(Contains("vibrate()"))) << "nor is he called from the pause menu";
+}
+
+TEST_F(OnlineMatchTest, ARepeatedTextDoesNotBringAnEndedMatchBackToLife) {
+    startBoth();
+    gameClient->setEndGame(true);
+    gameClient->setEndGameRound(1);
+    endPhase();
+    deliverTo("ben"); // the services haven't heard of the end yet
+    EXPECT_TRUE(match().isEnded());
+    EXPECT_TRUE(sees("IMPACTS_TIME"));
+}
+
 TEST_F(OnlineMatchTest, TheSameTextTwiceGivesOneHandOver) {
     startBoth();
     passPhases(1);
@@ -328,6 +367,34 @@ TEST_F(OnlineMatchTest, AnEmptySeatIsTakenAndLeftAgain) {
     deliver(match().saveToString());
     EXPECT_EQ(match().getTurnOwner(), "empty_1");
     EXPECT_EQ(match().getGapsNr(), 1);
+}
+
+TEST_F(OnlineMatchTest, WhoJoinsWhileAnotherMovesIsSeatedInHisTextToo) {
+    activity.answer("getAvailableAutoMatchSlots()I", 1);
+    startBoth();
+    participants.push_back("cleo");
+    join("cleo");
+    turnTo("ben");
+    passPhases(1);
+    for (const char* id : {"anna", "cleo"}) {
+        deliverTo(id);
+        EXPECT_EQ(match().getTurnOwner(), "cleo") << id;
+    }
+    dismissDialogs();
+    EXPECT_TRUE(scene().canEndPhase());
+}
+
+TEST_F(OnlineMatchTest, UndoBeginsAnewWhenSomebodyJoins) {
+    activity.answer("getAvailableAutoMatchSlots()I", 1);
+    startBoth();
+    takeCard();
+    participants.push_back("cleo");
+    deliverTo("ben");
+    EXPECT_FALSE(scene().canUndo());
+    takeCard();
+    scene().undoPhase();
+    EXPECT_EQ(match().getPlayersIdsContected(), "annabencleo");
+    EXPECT_EQ(civilization(1).getCivilHand()->getSize(), 1);
 }
 
 TEST_F(OnlineMatchTest, TheEndIsAnnouncedOnceOnEveryDevice) {
@@ -481,9 +548,21 @@ protected:
         EXPECT_EQ(match().getTurnOwner(), "anna");
         EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
     }
+    /// Anna plays an event, and the one that it reveals hasn't taken place yet.
+    void launchEvent() {
+        DevelopedCity(0).hold({Card::ID_CRUSADES});
+        refresh();
+        hand().show(HandSide::Military);
+        waitUntilIdle();
+        tap(hand().findCard(card(Card::ID_CRUSADES)));
+        waitUntilIdle();
+        tap(NodeName::PLAY_CARD);
+        ASSERT_TRUE(passUntil([] { return !match().getWorld()->getFutureEvents().empty(); }));
+        ASSERT_FALSE(pendingAction());
+    }
 };
 
-TEST_F(OnlinePoliticsTest, APlunderTravelsToTheDefenderAndBackAlsoWhenTextsComeTwice) {
+TEST_F(OnlinePoliticsTest, APlunderTravelsToTheDefenderAndBackAlsoWhenTextsComeBetween) {
     enrich(1);
     playAgainst(Card::ID_PLUNDER, 1);
     choose("ATTACK");
@@ -491,17 +570,19 @@ TEST_F(OnlinePoliticsTest, APlunderTravelsToTheDefenderAndBackAlsoWhenTextsComeT
     choose(NodeName::FIGHT_UNITS);
     tap(NodeName::oneMore(Card::ID_WARRIOR));
     tap(NodeName::CONFIRM_CHOICE);
-    deliverTo("ben");
+    deliver(makeNewerText());
+    waitUntilIdle();
     EXPECT_EQ(read(NodeName::DEFENDER_SUM), "1%") << "he is asked anew";
     choose(NodeName::CONFIRM_FIGHT);
 
     expectTurnOf("anna");
-    for (const bool comesAgain : {true, false}) {
+    for (const bool isOvertaken : {true, false}) {
         ASSERT_TRUE(sees("AGGRESSION_WON"));
         choose(NodeName::CONFIRM_FIGHT);
         choose(NodeName::oneMore(Stat::FOOD));
         tap(NodeName::CONFIRM_CHOICE);
-        comesAgain ? deliverTo("anna") : waitUntilIdle();
+        isOvertaken ? deliver(makeNewerText()) : deliver(sent.back());
+        waitUntilIdle();
     }
     expectMainPhaseOfAnna();
     EXPECT_EQ(civilization(1).getFood(), 1);
@@ -540,6 +621,59 @@ TEST_F(OnlinePoliticsTest, AnAuctionGoesRoundTheDevices) {
     choose(NodeName::EVENT_BUTTON);
     expectMainPhaseOfAnna();
     EXPECT_TRUE(civilization(1).getColonyByCardId(Card::ID_HISTORIC_TERRITORY));
+}
+
+TEST_F(OnlinePoliticsTest, ARepeatedTextDoesNotTakeBackAnEventThatWasRevealed) {
+    const std::string beforeTheEvent = sent.back();
+    launchEvent();
+    waitUntilIdle();
+    deliver(beforeTheEvent);
+    waitUntilIdle();
+    EXPECT_TRUE(pendingAction());
+    EXPECT_EQ(match().getWorld()->getFutureEvents().size(), 1u);
+}
+
+TEST_F(OnlinePoliticsTest, AnEventInFlightDoesNotTakePlaceInACancelledMatch) {
+    const std::size_t textsBefore = sent.size();
+    launchEvent();
+    status = Match::STATUS_CANCELED;
+    listener.forceGameEnd("", false);
+    waitUntilIdle();
+    EXPECT_FALSE(pendingAction());
+    EXPECT_EQ(sent.size(), textsBefore);
+    EXPECT_EQ(dialogs->getDialogsCount(), 1);
+}
+
+TEST_F(OnlinePoliticsTest, CardsThatArriveWhileTheTurnEndsComeIntoTheOpenHand) {
+    passPhases(1);
+    const std::size_t textsBefore = sent.size();
+    tap(NodeName::SANDGLASS);
+    waitUntilIdle();
+    tap("YES");
+    ASSERT_TRUE(passUntil([&] { return sent.size() > textsBefore; }));
+    ASSERT_TRUE(sees("ENDING_TURN"));
+    Card* dealt = card(Card::ID_HOLY_WAR);
+    deliver(makeNewerText(
+        [&](Match& newer) { newer.getPlayer(0)->getCivilization()->getMilitaryHand()->addCard(dealt); }));
+    waitUntilIdle();
+    EXPECT_TRUE(hand().findCard(dealt));
+}
+
+TEST_F(OnlinePoliticsTest, WhoGivesUpPassesOverSomebodyWhoLeftDuringThePause) {
+    chooseInPauseMenu("LEAVE_MATCH");
+    departed = {"ben"};
+    deliver(sent.back());
+    waitUntilIdle();
+    tap("YES");
+    EXPECT_THAT(activity.calls, Contains("leaveMatch(cleo)"));
+}
+
+TEST_F(OnlinePoliticsTest, WhoGivesUpInTheLastTurnFinishesTheMatchAndHasNoneToLeave) {
+    gameClient->setEndGame(true);
+    gameClient->setEndGameRound(match().getRoundNumber());
+    scene().giveUp();
+    EXPECT_EQ(std::ranges::count(activity.calls, "finishMatch()"), 1);
+    EXPECT_THAT(activity.calls, Not(Contains(testing::StartsWith("leaveMatch"))));
 }
 
 } // namespace
