@@ -30,6 +30,18 @@ std::optional<Key> getKey(SDL_Keycode code) {
     }
 }
 
+bool isBackButton(Uint8 mouseButton) {
+    return mouseButton == SDL_BUTTON_RIGHT || mouseButton == SDL_BUTTON_X1;
+}
+
+/// Like Escape, it only ends the typing while there is any.
+void goBack(InputDispatcher& input) {
+    if (input.isTyping())
+        input.cancelTyping();
+    else
+        input.keyReleased(Key::Back);
+}
+
 } // namespace
 
 int Application::run() {
@@ -95,6 +107,8 @@ void Application::handleEvent(const SDL_Event& event) {
             SDL_CaptureMouse(SDL_FALSE);
             mouseHeld = false;
             input.touchEnded(MOUSE_TOUCH, getPlace(event.button.x, event.button.y));
+        } else if (isBackButton(event.button.button) && !mouseHeld) {
+            goBack(input);
         }
         break;
     case SDL_KEYDOWN:

@@ -3,6 +3,8 @@
 #include "engine/Application.h"
 #include "engine/Layer.h"
 
+#include <utility>
+
 namespace engine {
 namespace {
 
@@ -18,10 +20,10 @@ struct Recorder : Application {
         event.window.event = kind;
         handleEvent(event);
     }
-    void mouse(Uint32 type, int x, int y) {
+    void mouse(Uint32 type, int x, int y, Uint8 button = SDL_BUTTON_LEFT) {
         SDL_Event event{};
         event.type = type;
-        event.button.button = SDL_BUTTON_LEFT;
+        event.button.button = button;
         (type == SDL_MOUSEMOTION ? event.motion.x : event.button.x) = x;
         (type == SDL_MOUSEMOTION ? event.motion.y : event.button.y) = y;
         handleEvent(event);
@@ -33,6 +35,19 @@ struct Recorder : Application {
         handleEvent(event);
     }
     std::string log;
+};
+
+struct KeyLayer : Layer {
+    void onKeyReleased(Key key) override { keys.push_back(key); }
+    std::vector<Key> keys;
+};
+
+struct Typist : TextReceiver {
+    void onTextTyped(const std::string&) override {}
+    void onBackspace() override { ++backspaces; }
+    void onReturn() override {}
+    void onTypingCancelled() override { Director::get().getInput().stopTyping(this); }
+    int backspaces = 0;
 };
 
 class ApplicationTest : public StageTest {
@@ -68,17 +83,6 @@ TEST_F(ApplicationTest, LosingTheFocusWithTheButtonDownTakesTheTouchAway) {
 }
 
 TEST_F(ApplicationTest, KeysOfTheTypingAreNotBackKeys) {
-    struct KeyLayer : Layer {
-        void onKeyReleased(Key key) override { keys.push_back(key); }
-        std::vector<Key> keys;
-    };
-    struct Typist : TextReceiver {
-        void onTextTyped(const std::string&) override {}
-        void onBackspace() override { ++backspaces; }
-        void onReturn() override {}
-        void onTypingCancelled() override { Director::get().getInput().stopTyping(this); }
-        int backspaces = 0;
-    };
     auto* layer = createNode<KeyLayer>();
     layer->setKeysEnabled(true);
     scene->addChild(layer);
@@ -90,6 +94,28 @@ TEST_F(ApplicationTest, KeysOfTheTypingAreNotBackKeys) {
     }
     EXPECT_EQ(typist.backspaces, 1);
     EXPECT_EQ(layer->keys, std::vector{Key::Menu}) << "Escape only ended the typing";
+}
+
+TEST_F(ApplicationTest, TheRightAndTheBackButtonOfTheMouseAreTheBackKey) {
+    auto* layer = createNode<KeyLayer>();
+    layer->setKeysEnabled(true);
+    scene->addChild(layer);
+    const auto click = [&](Uint8 button) {
+        application.mouse(SDL_MOUSEBUTTONDOWN, 100, 50, button);
+        application.mouse(SDL_MOUSEBUTTONUP, 100, 50, button);
+        return std::exchange(layer->keys, {});
+    };
+    EXPECT_EQ(click(SDL_BUTTON_RIGHT), std::vector{Key::Back});
+    EXPECT_EQ(click(SDL_BUTTON_X1), std::vector{Key::Back});
+    EXPECT_TRUE(click(SDL_BUTTON_MIDDLE).empty());
+
+    Typist typist;
+    director.getInput().startTyping(&typist);
+    EXPECT_TRUE(click(SDL_BUTTON_RIGHT).empty());
+    EXPECT_FALSE(director.getInput().isTyping()) << "like Escape, it only ends the typing";
+
+    application.mouse(SDL_MOUSEBUTTONDOWN, 100, 50);
+    EXPECT_TRUE(click(SDL_BUTTON_RIGHT).empty()) << "not in the middle of a drag";
 }
 
 } // namespace
