@@ -15,6 +15,10 @@ const laurelLeaf = area('M0 0Q-66 -70 0 -164Q66 -70 0 0z');
 const laurelBranch = [[236, 480, -78], [140, 420, -52], [84, 326, -22], [78, 220, 14]]
   .map(([x, y, degrees]) => `<g transform="translate(${x} ${y}) rotate(${degrees})">${laurelLeaf}</g>`).join('') + line('M290 496Q60 440 78 210', 30);
 const star = area('M256 20L328 178L500 198L372 316L408 486L256 400L104 486L140 316L12 198L184 178z');
+const moved = (x, y, scale, sign) => `<g transform="translate(${x} ${y}) scale(${scale})">${sign}</g>`;
+/** A screen with a face: the computer as a player. */
+const computer = area('M56 60H456q36 0 36 36V340q0 36 -36 36H296V420H376V460H136V420H216V376H56q-36 0 -36 -36V96q0 -36 36 -36zM62 102V334H450V102z') +
+  area('M150 146h62v76h-62zM300 146h62v76h-62z') + line('M176 272Q256 316 336 272', 28);
 
 export const signs = {
   // Strength, culture and the hammer of wonders, bold enough for a line of text.
@@ -46,6 +50,24 @@ export const signs = {
   'two-persons': person(140) + person(372),
   'three-persons': person(20) + person(256) + person(492),
   'four-persons': person(-98) + person(138) + person(374) + person(610),
+  // One in front of two others: the people of a civilization.
+  crowd: area(`${disc(256, 150, 82)}M126 480V380a130 130 0 0 1 260 0V480z`) +
+    [1, -1].map(side => `<g transform="translate(256 0) scale(${side} 1)">` +
+      `${area(`${disc(172, 150, 62)}M106 252Q134 232 172 232a104 104 0 0 1 104 104V420H160V380Q160 300 106 252z`)}</g>`).join(''),
+  computer,
+  // The ways to play.
+  'person-and-computer': person(-130) + computer,
+  'globe-and-flash': line(`${disc(220, 256, 200)}M220 56C90 160 90 352 220 456C350 352 350 160 220 56M44 184H396M44 328H396`, 34) +
+    area('M530 40H620L562 206H632L476 480L510 280H452z'),
+  'letter-to-friend': moved(-250, 40, 0.86, person(256)) + area('M90 130H480L285 290zM90 172L285 332L480 172V436H90z'),
+  'saved-match': area('M60 30H400L482 112V452q0 30 -30 30H60q-30 0 -30 -30V60q0 -30 30 -30zM130 62V182H366V62zM96 236V450H416V236z') +
+    area('M290 80h46v84h-46zM206 262L336 343L206 424z'),
+  // The two ways to a new government.
+  'ballot-box': area('M50 270H462V330H50zM150 288V312H362V288zM80 352H432V500H80z') +
+    turned(14, area('M140 30H330V244H140zM168 140L218 196L306 98L282 76L218 148L192 118z')),
+  'broken-crown':
+    turned(-9, area('M20 150L130 270L226 90L246 190L200 260L250 330H52zM58 358H250L222 430H72z') + area(disc(16, 128, 36) + disc(226, 68, 36))) +
+    turned(13, area('M512 150L402 270L322 150L316 200L272 262L320 330H480zM474 358H322L294 430H460z') + area(disc(516, 128, 36))),
   loudspeaker: area('M40 180H140L270 70V442L140 332H40z') + line('M330 180a110 110 0 0 1 0 152M390 110a210 210 0 0 1 0 292', 44),
   'loudspeaker-off': area('M40 180H140L270 70V442L140 332H40z') + line('M340 190L470 322M470 190L340 322', 48),
   plate: area(`${disc(256, 256, 130)}${disc(256, 256, 92)}M30 60v130a42 42 0 0 0 26 38v224h34V228a42 42 0 0 0 26 -38V60h-26v110h-17V60h-17v110h-17V60zM480 60q-70 40 -70 190h36v202h34z`) + area(disc(256, 256, 74)),

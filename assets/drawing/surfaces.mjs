@@ -18,7 +18,7 @@ function ringSegmentPath(centre, inner, outer, from, to) {
  * One of the five segments around the play button. `offset`: where the middle of the picture stands, seen from the
  * ring's centre (y upwards); `middle`: the angle of the segment's middle.
  */
-export const ringSegment = (offset, middle, sign, look) => ({ width, height }) => {
+export const ringSegment = (offset, middle, [sign, signWidth], look) => ({ width, height }) => {
   const centre = [width / 2 - offset[0], height / 2 + offset[1]];
   const face = { normal: 'leather', pressed: 'redBright', disabled: 'grey' }[look];
   const rim = { normal: 'brass', pressed: 'brassBright', disabled: 'brassDull' }[look];
@@ -26,12 +26,13 @@ export const ringSegment = (offset, middle, sign, look) => ({ width, height }) =
   const outside = ringSegmentPath(centre, 92, 183, middle - half + 1, middle + half - 1);
   const inside = ringSegmentPath(centre, 95, 180, middle - half + 2.1, middle + half - 2.1);
   const [x, y] = point(138, middle, centre).split(' ').map(Number);
-  const size = 62;
+  const box = { width: signWidth, height: 62 };
+  const [left, top] = [x - box.width / 2, y - box.height / 2];
   const fill = { normal: colours.light, pressed: '#fff', disabled: colours.faded }[look];
   return `<path d="${outside}" fill="${material(rim)}"/>` +
     `<path d="${inside}" fill="${material(face)}" stroke="${colours.outline}" stroke-width="1"/>` +
-    `<g transform="translate(${x - size / 2} ${y - size / 2 + 1.5})" opacity=".4">${silhouette(sign, { fill: '#000' })({ width: size, height: size })}</g>` +
-    `<g transform="translate(${x - size / 2} ${y - size / 2})">${silhouette(sign, { fill })({ width: size, height: size })}</g>`;
+    `<g transform="translate(${left} ${top + 1.5})" opacity=".4">${silhouette(sign, { fill: '#000' })(box)}</g>` +
+    `<g transform="translate(${left} ${top})">${silhouette(sign, { fill })(box)}</g>`;
 };
 
 /** A title ribbon with folded ends. */

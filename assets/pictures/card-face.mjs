@@ -70,5 +70,5 @@ export const pictures = [
   ['civ/city_bg_small.png', 92, 100, pictureField('parchment', [['medieval-village-01', 2, 48, 44], ['village', 46, 52, 42]])],
 
   ['civ/cost_bar.png', 314, 40, costBand],
-  ['civ/cost_bar_government.png', 314, 40, stack(costBand, shadowed(stack(sign('flying-flag', 40, 28), sign('tattered-banner', 210, 28))))],
+  ['civ/cost_bar_government.png', 314, 40, stack(costBand, shadowed(stack(sign('ballot-box', 40, 28), sign('broken-crown', 208, 32))))],
 ];

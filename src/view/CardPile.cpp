@@ -23,14 +23,11 @@ constexpr float FADE_SECONDS = 0.2f;
 
 struct CardPile::Back {
     const char* picture;
-    const char* disc;
-    engine::Color countColor;
     /// Without the era and the ending.
     const char* eraIcon;
 };
-const CardPile::Back CardPile::CIVIL{"civ/deck.png", "civ/yellow_circle.png", Palette::INK, "civ/civil_"};
-const CardPile::Back CardPile::MILITARY{"civ/deck_military.png", "civ/dark_circle.png", Palette::CREAM,
-                                        "civ/military_"};
+const CardPile::Back CardPile::CIVIL{"civ/deck.png", "civ/civil_"};
+const CardPile::Back CardPile::MILITARY{"civ/deck_military.png", "civ/military_"};
 
 CardPile* CardPile::create(Corner corner, int count, int era) {
     return create(MILITARY, corner, count, era);
@@ -61,9 +58,9 @@ bool CardPile::initWithCards(Corner corner, int count, int firstEra) {
     initWithFile(back.picture);
     era = firstEra;
     const float x = corner == Corner::Left ? DISC_INSET : 2 * getMiddleUnits(*this).x - DISC_INSET;
-    engine::Sprite* disc = addPicture(*this, back.disc, {.at = {x, DISC_INSET}, .z = 1});
-    countLabel = addNumber(*disc, count,
-                           {.at = getMiddleUnits(*disc), .scale = COUNT_SCALE, .color = back.countColor});
+    engine::Sprite* disc = addPicture(*this, "civ/dark_circle.png", {.at = {x, DISC_INSET}, .z = 1});
+    countLabel =
+        addNumber(*disc, count, {.at = getMiddleUnits(*disc), .scale = COUNT_SCALE, .color = Palette::CREAM});
     addEraIcon();
     return true;
 }

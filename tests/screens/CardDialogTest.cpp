@@ -127,9 +127,12 @@ TEST_F(CardDialogTest, TheProgrammerTakesScienceFromLaterLaboratoriesAndLibrarie
 
 TEST_F(CardDialogTest, TheHandTellsWhatPlayingCostsOrGives) {
     const std::pair<int, std::vector<std::string>> cases[] = {
-        {Card::ID_IRON, {"5$"}},           {Card::ID_FRUGALITY, {"2@"}},
-        {Card::ID_ENGINEERING_GENIUS, {}}, {Card::ID_WAVE_OF_NATIONALISM, {"0*"}},
-        {Card::ID_COLD_WAR, {"+2#"}},      {Card::ID_COMMUNISM, {"17$", "6$", "4"}},
+        {Card::ID_IRON, {"5$"}},
+        {Card::ID_FRUGALITY, {"2@"}},
+        {Card::ID_ENGINEERING_GENIUS, {}},
+        {Card::ID_WAVE_OF_NATIONALISM, {"0*"}},
+        {Card::ID_COLD_WAR, {"+2#"}},
+        {Card::ID_COMMUNISM, {"17$", "6$", "4", __("PLAY_PEACEFUL_COST"), __("PLAY_REVOLUTION_COST")}},
         {Card::ID_ASSASSINATE, {"?"}},
     };
     city().setLeader(card(Card::ID_LEADER_MARSHAL)); // who makes no card cheaper

@@ -2,6 +2,7 @@
 #include "dialogs/card/CardPanels.h"
 
 #include "dialogs/BigCardDialog.h"
+#include "framework/Language.h"
 #include "game/component/ActionCard.h"
 #include "game/component/ActionCardFamilies.h"
 #include "game/GameClient.h"
@@ -33,11 +34,12 @@ constexpr float VALUE_WIDTH = 76;
 constexpr Place ACTION_ABOVE_VALUE{.at = {58, 222}, .scale = 0.8f};
 
 constexpr float GOVERNMENT_MARGIN = 200;
-constexpr Place PEACEFUL_CHANGE{.at = {20, 260}};
-constexpr Place REVOLUTION{.at = {20, 130}};
-constexpr Place LINE_BETWEEN_CHANGES{.at = {130, 195}};
+constexpr Place PEACEFUL_CHANGE{.at = {20, 280}};
+constexpr Place REVOLUTION{.at = {20, 110}};
+constexpr Place LINE_BETWEEN_CHANGES{.at = {110, 212}};
 constexpr float LINE_LENGTH = 0.45f;
 // From the button of a change of government
+constexpr Place CHANGE_CAPTION{.at = {82, 64}, .scale = 0.85f, .color = Palette::GOLD};
 constexpr Place CHANGE_SCIENCE{.at = {110, 22}, .scale = 0.8f};
 constexpr Place CHANGE_ONLY_ACTION{.at = {110, -22}, .scale = 0.8f};
 constexpr Place CHANGE_ACTION_COUNT{.at = {102, -22}, .scale = 0.8f, .anchor = Anchor::RIGHT};
@@ -148,6 +150,8 @@ void fillGovernmentPanel(Node& panel, Card* card, const MoveHandler& tapped) {
         return gameClient->getBrain()->canPlayGovernmentCard(gameClient->getActivePlayer(), card, change);
     };
     addGovernmentCosts(panel, *card);
+    addText(panel, __("PLAY_PEACEFUL_COST"), CHANGE_CAPTION.movedBy(PEACEFUL_CHANGE.at));
+    addText(panel, __("PLAY_REVOLUTION_COST"), CHANGE_CAPTION.movedBy(REVOLUTION.at));
     addLine(panel, LINE_LENGTH, LINE_BETWEEN_CHANGES);
     addMoveButton(panel, CardMove::ChangePeacefully, allows(Brain::PEACEFUL_CHANGE), PEACEFUL_CHANGE, tapped);
     addMoveButton(panel, CardMove::StartRevolution, allows(Brain::REVOLUTION), REVOLUTION, tapped);

@@ -35,7 +35,11 @@ constexpr Point PILE{130, 30};
 constexpr Point BEYOND_SCREEN{100, 30};
 /// Makes room for the counter.
 constexpr Point CARD_IN_REPLAY{0, -15};
-constexpr Place COUNTER{.at = {70, -26}, .from = Anchor::TOP_LEFT, .z = 10};
+/// From the middle of the card's upper edge.
+constexpr Place COUNTER{.at = {14, 22}, .z = 10};
+/// Hides the words of the HUD behind the counter.
+constexpr Place COUNTER_GROUND{.at = {-14, 0}};
+constexpr Point COUNTER_GROUND_SCALE{0.56f, 0.42f};
 constexpr Place COUNTER_NUMBER{.scale = 0.8f, .anchor = Anchor::RIGHT};
 constexpr Place COUNTER_PICTURE{.at = {30, 0}, .scale = 0.8f};
 constexpr float COUNTER_SECONDS = 0.2f;
@@ -52,7 +56,7 @@ constexpr Place NARROW_MAIN_BUTTON{.at = {20, 80}, .z = 20};
 
 constexpr const char* YES_ICON = "civ/ico_check.png";
 constexpr const char* NO_ICON = "civ/ico_no.png";
-constexpr const char* END_PHASE_ICON = "civ/house.png";
+constexpr const char* END_PHASE_ICON = "civ/ico_next.png";
 
 bool isEmptyEvent(const PendingAction& action) {
     return action.getCard()->getCardId() == Card::ID_NO_EVENT;
@@ -154,7 +158,10 @@ void EventCardDialog::showCounter() {
     counter = nullptr;
     if (!replay)
         return;
-    counter = addGroup(*this, COUNTER);
+    const Point upperEdge = getCardPlace() / scaled(1) + Point{CARD_SIZE.width / 2, CARD_SIZE.height};
+    counter = addGroup(*this, COUNTER.movedBy(upperEdge));
+    addPicture(*counter, "civ/help_bg_middle.png", COUNTER_GROUND)
+        ->setScale(COUNTER_GROUND_SCALE.x, COUNTER_GROUND_SCALE.y);
     addNumber(*counter, std::to_string(replay->number) + "/" + std::to_string(replay->total), COUNTER_NUMBER);
     addPicture(*counter, "civ/present_events.png", COUNTER_PICTURE);
     counter->setOpacity(0);

@@ -95,9 +95,9 @@ const std::vector<Form>& getForms() {
         {{did(PLAY_CIVIC, PLAY_BUILDING_TECHNOLOGY, PLAY_UNIT_TECHNOLOGY)},
             {{emblem, at(214)}, {scienceCost, at(124)}, sign("civ/play.png", 72)}},
         {{did(PLAY_GOVERMENT_PEACE, PLAY_GOVERMENT_REVOLUTION), isOverthrown},
-            {{emblem, at(200)}, {scienceCost, at(108)}, sign("civ/ico_flag_broken.png", 56)}},
+            {{emblem, at(200)}, {scienceCost, at(108)}, sign("civ/ico_revolution.png", 56)}},
         {{did(PLAY_GOVERMENT_PEACE, PLAY_GOVERMENT_REVOLUTION)},
-            {{emblem, at(200)}, {scienceCost, at(108)}, sign("civ/ico_flag.png", 56)}},
+            {{emblem, at(200)}, {scienceCost, at(108)}, sign("civ/ico_peaceful.png", 56)}},
 
         // Workers, buildings and units
         {{did(ADD_FREE_WORKER)},

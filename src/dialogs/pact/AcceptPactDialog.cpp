@@ -20,7 +20,7 @@ bool AcceptPactDialog::init() {
     constexpr Arrangement PANEL{.margin = 100, .leftPartner = 92, .rightPartner = 227};
     addPact(offer->getCard(), __(getTitle()), getPartners(), PANEL);
     if (offer->getStatus() != PendingAction::PACT_OFFERED || !gameClient->canShownSeatAnswer()) {
-        addButton(NodeName::PACT_SEEN, "civ/house.png", PANEL.getMiddle(), [this] { close(); });
+        addButton(NodeName::PACT_SEEN, "civ/ico_next.png", PANEL.getMiddle(), [this] { close(); });
         return true;
     }
     addButton(NodeName::ACCEPT_PACT, "civ/ico_check.png", PANEL.leftPartner,

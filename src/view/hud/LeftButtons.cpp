@@ -25,7 +25,7 @@ constexpr Entry COLUMN[] = {
     {Panel::Journal, "civ/ico_journal.png", NodeName::JOURNAL_BUTTON, MISSION_LAST_TURN},
     {Panel::City, "civ/civ_ico.png", NodeName::CITY_BUTTON, MISSION_EVENTS},
     {Panel::Storage, "civ/storage_ico.png", NodeName::STORAGE_BUTTON, MISSION_WONDERS},
-    {Panel::Population, "civ/map_ico.png", NodeName::POPULATION_BUTTON, MISSION_HAPPINESS},
+    {Panel::Population, "civ/ico_population.png", NodeName::POPULATION_BUTTON, MISSION_HAPPINESS},
     {Panel::CardRow, "civ/track_ico.png", NodeName::CARD_ROW_BUTTON, MISSION_LEADERS_AND_CARDS},
 };
 constexpr int PLACES = std::size(COLUMN);

@@ -82,7 +82,7 @@ void PopulationPanel::refreshButton() {
         addPicture(*button, "civ/ico_podium.png", SIGN);
     } else if (civilization.getStatsCounted().getPopulation() == 0) {
         button->setEnabled(gameClient->isShownSeatOnTurn() && gameClient->isShownSeatPlayedHere());
-        addPicture(*button, "civ/map_ico.png", SIGN);
+        addPicture(*button, "civ/ico_population.png", SIGN);
     } else {
         button->setEnabled(canShownSeatBuyWorker());
         const std::string price = std::to_string(civilization.getFreeWorkerCost(false));

@@ -28,8 +28,8 @@ const char* getSign(Match& match, bool enabled) {
     if (match.getPhase() == Match::MAIN_PHASE)
         return enabled ? "civ/sandglass.png" : "civ/ico_sandglass_disabled.png";
     if (!enabled)
-        return "civ/ico_house_disabled.png";
-    return PhaseEnd(match).shouldAttackWar() ? "civ/ico_attack.png" : "civ/house.png";
+        return "civ/ico_next_disabled.png";
+    return PhaseEnd(match).shouldAttackWar() ? "civ/ico_attack.png" : "civ/ico_next.png";
 }
 
 } // namespace

@@ -12,7 +12,7 @@ class CivButton;
 
 namespace zelvane::civ {
 
-/// Its sign tells what comes next: a sandglass ends the main phase, a house the political one, and swords
+/// Its sign tells what comes next: a sandglass ends the main phase, an arrow the political one, and swords
 /// begin the war that is due. It is grey while the shown seat can't move, and reports taps all the same.
 class Sandglass : public HudSection {
 public:
