@@ -28,10 +28,10 @@ const waves = [[60, 478], [112, 468], [240, 478], [258, 526], [130, 520], [930, 
   .map(([x, y]) => stroke(`M${x} ${y}q5 -4 10 0t10 0t10 0`, '#d9ece4', 1.6)).join('');
 
 const roads = [
-  'M318 266C360 284 390 250 432 250S510 256 551 250S630 240 668 244S740 252 772 248', // past the wonders
-  'M160 306C190 330 206 344 230 352S280 392 310 392S420 362 480 360S560 412 604 410S740 446 790 442', // from the mine to the farm
-  'M155 416C190 414 196 380 200 338', 'M480 360C540 340 556 300 551 250', 'M604 410C660 400 700 346 770 338',
-  'M310 392C320 440 330 490 370 498S490 504 532 502S620 494 664 496S750 520 795 514', 'M604 410C604 450 590 480 598 499',
+  'M318 266C360 284 390 250 432 250S510 256 551 250S630 266 668 268S740 276 772 272', // past the wonders
+  'M160 306C190 330 206 344 230 352S280 392 310 392S380 360 428 360S510 386 558 384S630 374 674 374S740 408 786 408', // from the mine to the farm
+  'M155 416C190 414 196 380 200 338', 'M616 378C606 330 616 300 610 259',
+  'M310 392C316 440 326 490 360 496S430 472 478 472S550 496 596 496S670 490 714 490', 'M558 384C556 430 530 450 526 480',
 ].join('');
 const road = stroke(roads, '#7a5a33', 11, 0.3) + stroke(roads, '#f0e2bb', 8.5);
 const bridge = '<path d="M218 347L243 358" stroke="#5c4020" stroke-width="15"/>' +
@@ -49,12 +49,10 @@ const leafy = height => tree(0, 0, height), slim = height => cypress(0, 0, heigh
 const trees = [
   [296, 160, 22, leafy], [372, 166, 22, slim], [384, 170, 18, slim], [490, 160, 22, leafy], [606, 164, 22, leafy], [620, 170, 18, leafy],
   [838, 176, 24, slim], [850, 182, 20, slim],
-  [392, 312, 24, leafy], [374, 318, 20, leafy], [408, 322, 19, leafy], [636, 296, 22, slim], [650, 300, 26, slim], [664, 304, 20, slim],
-  [690, 312, 10, low], [584, 290, 9, low],
-  [858, 290, 22, leafy], [846, 300, 18, leafy], [72, 376, 22, leafy], [58, 390, 20, leafy], [262, 296, 9, low], [684, 392, 20, leafy],
-  [700, 398, 17, leafy],
-  [400, 408, 9, low], [446, 420, 22, leafy], [464, 428, 24, leafy], [448, 438, 18, leafy], [276, 432, 22, slim], [288, 440, 18, slim],
-  [862, 380, 22, slim],
+  [352, 304, 20, leafy], [365, 310, 16, leafy], [504, 300, 22, slim], [516, 306, 18, slim], [584, 282, 9, low],
+  [742, 322, 20, slim], [754, 326, 23, slim], [858, 290, 22, leafy], [846, 300, 18, leafy],
+  [72, 376, 22, leafy], [58, 390, 20, leafy], [262, 296, 9, low], [862, 380, 22, slim],
+  [386, 408, 9, low], [650, 424, 20, leafy], [668, 430, 22, leafy], [686, 428, 17, leafy], [276, 432, 22, slim], [288, 440, 18, slim],
 ];
 const woods = `<g opacity=".72" stroke="${colours.ink}" stroke-width=".8" stroke-linejoin="round">` +
   `${joined(trees.map(([x, y, height, kind]) => at(x, y, '1 -1', kind(height))))}</g>`;
@@ -62,7 +60,7 @@ const woods = `<g opacity=".72" stroke="${colours.ink}" stroke-width=".8" stroke
 const field = ([x, y, fill]) =>
   `<g transform="translate(${x} ${y}) skewX(-35)" opacity=".65"><rect width="42" height="18" fill="${fill}" stroke="#6d5327"/>` +
   `${stroke('M7 2v14M14 2v14M21 2v14M28 2v14M35 2v14', '#6d5327', 1, 0.5)}</g>`;
-const fields = [[850, 424, '#9db35c'], [836, 448, '#d9b552']].map(field).join('');
+const fields = [[822, 450, '#9db35c'], [806, 474, '#d9b552']].map(field).join('');
 
 export const cityMap = box => parchment({ shade: 0.8 })(box) + grass + mountains + fields + road + waters + waves + bridge + woods +
   engraved('caravel', 950, 200, 56, 0.5);

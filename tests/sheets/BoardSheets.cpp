@@ -1,6 +1,7 @@
-// The map alone: a full city of each era, its troubles, and what covers it.
+// The map: a full city of each era, its troubles, and what covers it.
 #include "game/component/TypedCards.h"
 #include "game/TestMatch.h"
+#include "stage/FullCityStage.h"
 #include "stage/RecordingTable.h"
 #include "stage/Stage.h"
 #include "view/map/Board.h"
@@ -51,6 +52,14 @@ TEST_F(BoardSheets, Eras) {
     match.playToPolitics();
     portrayBoard("politics");
 }
+
+using FullCitySheets = FullCityStage;
+
+TEST_P(FullCitySheets, BelowTheHud) {
+    takePicture("Board-full");
+}
+INSTANTIATE_TEST_SUITE_P(, FullCitySheets, testing::ValuesIn(FullCityStage::DISPLAYS),
+                         FullCityStage::nameDisplay);
 
 } // namespace
 } // namespace zelvane::civ

@@ -162,4 +162,12 @@ export const wonders = {
     line('M-20 62Q-2 76 16 66Q24 52 14 42Q0 32 -12 40Q-24 48 -20 62L14 42M-12 40L16 66', white.light, 1.1),
     [[-20, 62], [16, 66], [14, 42], [-12, 40]].map(([x, y]) => ball(x, y, 3.2, 'gold')),
     terminal(-35, 0), terminal(35, 0)],
+
+  // It stands in front of any wonder that is being built.
+  scaffold: [
+    rod('M-44 4L-20 26M19 4L43 26L19 48', wood.plain, 1),
+    rod('M-44 0V42M-20 0V36M19 0V58M43 0V90', wood.light, 1.8),
+    rect(-50, 26, 99, 3.5, wood.light), rect(13, 48, 36, 3.5, wood.light),
+    rod('M52 84L4 95M43 68L22 90', wood.light, 1.8), line('M8 93V80', black.dark, 1.2), block(0, 69, 14, 10, 4, 'stone'),
+    flag(-44, 40, 12, 'red')],
 };

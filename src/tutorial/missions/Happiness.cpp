@@ -22,7 +22,7 @@ enum Bookmark {
     HAPPY
 };
 
-const Note REVOLT_NOTE{REVOLT_MARK, {34, 8}, 80, "REVOLUTION_TIP", 60};
+const Note REVOLT_NOTE{REVOLT_MARK, {16, -26}, 155, "REVOLUTION_TIP", 70};
 
 // clang-format off
 const std::vector<Page> PAGES = {

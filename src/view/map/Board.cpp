@@ -28,8 +28,6 @@ constexpr Place MAP{.at = {38, -5}, .from = Anchor::LEFT, .anchor = Anchor::LEFT
 constexpr float FRAME_WIDTH = 48;
 /// Of what a narrow screen can't show, this share is lost on the left.
 constexpr float LOST_ON_THE_LEFT = 0.35f;
-/// A wide screen enlarges the map about the line on which the army stands, so that it stays above the hand.
-constexpr float ARMY_BELOW_MIDDLE = 210;
 
 constexpr int FIREWORKS_Z = 2000;
 constexpr int EVENT_PANEL_Z = 50;
@@ -55,20 +53,25 @@ bool Board::init() {
     return true;
 }
 
+/// A wide screen stretches the land, and the buildings move apart. They don't grow, for there is no more room
+/// between the top band and the hand.
 void Board::addMap() {
-    engine::Sprite* map = addPicture(*this, getFullPath("map/bg.jpg"), MAP);
+    engine::Node* map = addGroup(*this, MAP);
+    engine::Sprite* land = addPicture(*map, getFullPath("map/bg.jpg"), {.anchor = Anchor::BOTTOM_LEFT});
+    map->setContentSize(land->getContentSize());
     const float room = getRealVisibleSize().width - scaled(FRAME_WIDTH);
-    const float width = map->getContentSize().width;
-    if (width >= room) {
+    const float width = land->getContentSize().width;
+    if (width >= room)
         map->setPositionX(map->getPositionX() - LOST_ON_THE_LEFT * (width - room));
-    } else if (width > 0) {
-        map->setScale(room / width);
-        map->setPositionY(map->getPositionY() + scaled(ARMY_BELOW_MIDDLE) * (map->getScale() - 1));
-    }
+    else if (width > 0)
+        land->setScaleX(room / width);
 
     fireworks = addGroup(*map, {.z = FIREWORKS_Z});
-    for (const SitePlan& plan : CityPlan::getSites())
-        slots.push_back(Slot::addTo(*map, plan, *fireworks, [this](const Slot& slot) { slotClicked(slot); }));
+    for (const SitePlan& plan : CityPlan::getSites()) {
+        Slot* slot = Slot::addTo(*map, plan, *fireworks, [this](const Slot& slot) { slotClicked(slot); });
+        slot->followStretch(land->getScaleX());
+        slots.push_back(slot);
+    }
 }
 
 // Showing the match

@@ -20,16 +20,16 @@ constexpr float TAP_WIDTH = 112;
 // From the middle of the lower edge
 constexpr Place WORKER{.at = {0, 2}, .scale = 0.6f};
 constexpr float WORKER_STEP = 11;
+constexpr float WIDEST_WORKER_ROW = 88;
 constexpr float GAP_AFTER_OLD_WORKERS = 5;
 constexpr Place STAGE{.at = {0, 0}};
 constexpr Place GOODS{.at = {0, -19}, .scale = 0.85f};
 constexpr float CRATE_STEP = 19;
 constexpr float WIDEST_CRATE_ROW = 92;
-constexpr int MISSING_STAGE_OPACITY = 150;
 constexpr Place OBSOLETE_MARK{.at = {34, 16}, .scale = 0.55f};
 
 /// In the sky above the city.
-constexpr Point PLANES[] = {{-310, 362}, {-96, 368}};
+constexpr Point PLANES[] = {{-166, 386}, {-74, 389}};
 
 constexpr float POP_INTERVAL = 0.05f;
 constexpr float POP_SCALE = 1.8f;
@@ -68,6 +68,7 @@ bool MapTech::initWithContents(const SiteContents& contents, bool animate) {
         return false;
     setAnchor(Anchor::BOTTOM_LEFT);
     const Place foot{.at = {getMiddleUnits(*this).x, 0}};
+    scaffold = addPicture(*this, getFullPath("map/scaffold.png"), {.at = foot.at, .anchor = Anchor::BOTTOM});
     crates = addGroup(*this, foot);
     workers = addGroup(*this, foot);
     showWorkers(contents, animate);
@@ -96,12 +97,14 @@ void MapTech::showWorkers(const SiteContents& contents, bool animate) {
     clear(*workers);
     const Card card(contents.cardId);
     const std::string type = std::to_string(card.getType()) + ".png";
-    float x = -float(countWorkers(contents) - 1) * WORKER_STEP / 2;
+    const int total = countWorkers(contents);
+    const float step = std::min(WORKER_STEP, WIDEST_WORKER_ROW / float(std::max(total, 1)));
+    float x = -float(total - 1) * step / 2;
     for (int era = 0; era <= card.getEra(); ++era) {
         const bool isOld = era < card.getEra();
         if (!isOld && workers->getChildrenCount() > 0)
             x += GAP_AFTER_OLD_WORKERS;
-        for (int worker = 0; worker < contents.workers[era]; ++worker, x += WORKER_STEP)
+        for (int worker = 0; worker < contents.workers[era]; ++worker, x += step)
             put(*workers, engine::Sprite::createWithFrame((isOld ? "worker_old_" : "worker_") + type),
                 WORKER.movedBy({x, 0}));
     }
@@ -115,10 +118,9 @@ void MapTech::showCrates(const SiteContents& contents, bool animate) {
     const float step = std::min(CRATE_STEP, WIDEST_CRATE_ROW / float(std::max(total, 1)));
     const auto row =
         addRow(*crates, "civ/storage_map.png", total, {step, 0}, contents.missingStages ? STAGE : GOODS);
-    for (int stage = contents.crates; stage < total; ++stage) {
+    for (int stage = contents.crates; stage < total; ++stage)
         row[stage]->setFile("civ/storage_map_old.png");
-        row[stage]->setOpacity(MISSING_STAGE_OPACITY);
-    }
+    scaffold->setVisible(contents.missingStages > 0);
     if (contents.isObsolete)
         addPicture(*crates, "civ/obsolete.png", OBSOLETE_MARK);
     if (animate)

@@ -7,7 +7,8 @@
 namespace zelvane::civ {
 
 /// Workers stand at its foot, grey ones for older technologies; crates are the goods of a farm or mine, or
-/// the stages of a wonder under construction. Its slot tells it when to exchange them.
+/// the stages of a wonder, which stands in a scaffold until it is finished. Its slot tells it when to
+/// exchange them.
 class MapTech : public engine::Button {
 public:
     static constexpr float HIDE_SECONDS = 0.25f;
@@ -27,6 +28,7 @@ private:
     bool initWithContents(const SiteContents& contents, bool animate);
     void addPlanes();
 
+    engine::Node* scaffold = nullptr;
     engine::Node* workers = nullptr;
     engine::Node* crates = nullptr;
 };

@@ -46,6 +46,13 @@ Slot::Slot(const SitePlan& plan, engine::Node& fireworks, Tapped tapped)
     setContentSize((plan.site >= Site::FirstWonder ? WONDER_SIZE : BUILDING_SIZE) * getScaleRatio());
 }
 
+void Slot::followStretch(float stretch) {
+    const float shift = scaled(plan.corner.x + getMiddleUnits(*this).x) * (stretch - 1);
+    setPositionX(getPositionX() + shift);
+    if (ground)
+        ground->setPositionX(ground->getPositionX() + shift);
+}
+
 engine::Point Slot::getMiddleInWorld() const {
     return convertToWorldSpace(scaled(getMiddleUnits(*this)));
 }
@@ -91,7 +98,7 @@ void Slot::showWanted(bool animate) {
             building->showWorkers(wanted, animate);
         if (stale.crates)
             building->showCrates(wanted, animate);
-        celebrate(fireworks, plan.corner + getMiddleUnits(*this), shown, wanted, dueEffect);
+        celebrate(fireworks, getPosition() / scaled(1) + getMiddleUnits(*this), shown, wanted, dueEffect);
     }
     shown = wanted;
     stale = {};

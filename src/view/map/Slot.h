@@ -21,6 +21,9 @@ public:
     static Slot* addTo(engine::Node& map, const SitePlan& plan, engine::Node& fireworks, Tapped tapped);
     Slot(const SitePlan& plan, engine::Node& fireworks, Tapped tapped);
 
+    /// Stays on its spot of a land that is drawn so many times as wide.
+    void followStretch(float stretch);
+
     Site getSite() const { return plan.site; }
     int getAcceptType() const { return plan.cardType; }
     engine::Point getMiddleInWorld() const;

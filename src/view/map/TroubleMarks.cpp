@@ -28,10 +28,14 @@ constexpr struct {
     {Anchor::BOTTOM_RIGHT, {0, 25}, 180},
     {Anchor::BOTTOM_LEFT, {40, 25}, -90},
 };
-constexpr Point THREATS{120, 85};
-constexpr Point OWN_WAR{-68, 85};
-constexpr Point MARK_STEP{70, 0};
-constexpr Point OUT_OF_SIGHT{0, -90};
+// Where no building stands: in the mountains, and on the fields in the corner.
+constexpr Point THREATS{113, -152};
+constexpr Point OWN_WAR{-66, 82};
+// Where the marks wait beyond the screen, from their places.
+constexpr Point ABOVE_SCREEN{0, 190};
+constexpr Point BELOW_SCREEN{0, -120};
+constexpr float MARK_SCALE = 0.88f;
+constexpr Point MARK_STEP{58, 0};
 constexpr float SLIDE_SECONDS = 0.2f;
 
 } // namespace
@@ -41,14 +45,14 @@ bool TroubleMarks::init() {
     for (const auto& [from, at, rotation] : GLOWING_CORNERS)
         addPicture(*glow, getFullPath("map/red_bg.png"), {.at = at, .from = from, .anchor = Anchor::TOP_LEFT})
             ->setRotation(rotation);
-    threats = addRowAt(onScreen(Anchor::BOTTOM_LEFT, THREATS));
-    ownWar = addRowAt(onScreen(Anchor::BOTTOM_RIGHT, OWN_WAR));
+    threats = addRowAt(onScreen(Anchor::TOP_LEFT, THREATS), ABOVE_SCREEN);
+    ownWar = addRowAt(onScreen(Anchor::BOTTOM_RIGHT, OWN_WAR), BELOW_SCREEN);
     return true;
 }
 
-TroubleMarks::Row TroubleMarks::addRowAt(Point home) {
-    Row row{addGroup(*this), home, {}};
-    row.node->setPosition(home + scaled(OUT_OF_SIGHT));
+TroubleMarks::Row TroubleMarks::addRowAt(Point home, Point wayOut) {
+    Row row{addGroup(*this, {.scale = MARK_SCALE}), home, home + scaled(wayOut), {}};
+    row.node->setPosition(row.outOfSight);
     return row;
 }
 
@@ -84,7 +88,7 @@ void TroubleMarks::show(Row& row, std::vector<Mark> marks) {
     const float secondsToLeave = row.marks.empty() ? 0 : SLIDE_SECONDS;
     row.marks = std::move(marks);
     row.node->stopAllActions();
-    row.node->runAction(engine::sequence(engine::moveTo(secondsToLeave, row.home + scaled(OUT_OF_SIGHT)),
+    row.node->runAction(engine::sequence(engine::moveTo(secondsToLeave, row.outOfSight),
                                          engine::call([this, &row] { fill(row); }),
                                          engine::moveTo(SLIDE_SECONDS, row.home)));
 }

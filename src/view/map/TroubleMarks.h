@@ -10,7 +10,7 @@ namespace zelvane::civ {
 class Card;
 class Screens;
 
-/// Revolt, hunger and wars against the city stand in a row at the lower left and make the map's corners glow
+/// Revolt, hunger and wars against the city stand in a row at the upper left and make the map's corners glow
 /// red; the city's own war stands at the lower right. Each mark opens its dialog.
 class TroubleMarks : public engine::Node {
 public:
@@ -35,12 +35,13 @@ private:
     struct Row {
         engine::Node* node = nullptr;
         engine::Point home;
+        engine::Point outOfSight;
         std::vector<Mark> marks;
     };
 
     static std::vector<Mark> findThreats();
     static std::vector<Mark> findOwnWar();
-    Row addRowAt(engine::Point home);
+    Row addRowAt(engine::Point home, engine::Point wayOut);
     void show(Row& row, std::vector<Mark> marks);
     void fill(const Row& row);
     engine::Node* createButton(const Mark& mark);
