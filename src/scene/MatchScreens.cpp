@@ -116,6 +116,9 @@ void MatchScreens::showCity(int seat) {
     const Match& match = *gameClient->getMatch();
     if (ComputerTurns::isComputerOnTurn() || (match.isMission() && !match.isMission(MISSION_LAST_TURN)))
         return;
+    // What is under way belongs to the city that is shown.
+    if (scene.isLoading() || scene.getTable().isCardOnItsWay())
+        return;
     scene.getLessons().happened(Happening::CityChanging);
     scene.startLoading();
     gameClient->setActivePlayerPos(seat);

@@ -203,6 +203,11 @@ void HandSprite::slide(State from, State to) {
 
 void HandSprite::setState(State value) {
     state = value;
+    // A scene that shrinks as it is left shows what lies beyond the screen.
+    if (state == State::Closed) {
+        for (const Side& side : sides)
+            side.strip->removeAllCards();
+    }
     // The sandglass must not end the phase before a chooser that is closing has given its answer.
     if (state != State::Closing)
         refreshSandglassHolder();

@@ -14,6 +14,10 @@ protected:
     void SetUp() override {
         Stage::SetUp();
         start();
+        hand->setStateListener([this](HandSprite::State state) {
+            if (state == HandSprite::State::Closing)
+                cardsThatStayed = findAll<SpriteCard>(hand).size();
+        });
     }
 
     /// Answers go to `events`, as "chose 6 13", with "revolution" at the end if it is one.
@@ -42,6 +46,9 @@ protected:
     static std::string counted(const char* key, int count) {
         return replacePlaceholder(__(key), "%d", count);
     }
+
+    /// Those that lay in the hand as it last began to close.
+    std::size_t cardsThatStayed = 0;
 };
 
 TEST_F(HandDialogTest, CountsDownToTheLimitAndOffersOkThere) {
@@ -65,7 +72,8 @@ TEST_F(HandDialogTest, CountsDownToTheLimitAndOffersOkThere) {
     tap("CANCEL");
     pass(1.2f);
     EXPECT_THAT(events, ElementsAre("chose 207 203 205"));
-    EXPECT_EQ(findAll<SpriteCard>().size(), 2u);
+    EXPECT_EQ(cardsThatStayed, 2u);
+    EXPECT_TRUE(findAll<SpriteCard>().empty());
 }
 
 TEST_F(HandDialogTest, TooManyCivilCardsAreNoAnswer) {
@@ -155,7 +163,7 @@ TEST_F(HandDialogTest, TheHelperOfARefusedMoveIsReportedButStays) {
     ask({.purpose = HandPurpose::PayWonderStages, .stages = 1});
     answer("YES");
     EXPECT_THAT(events, ElementsAre("chose 94"));
-    EXPECT_EQ(findAll<SpriteCard>().size(), 1u);
+    EXPECT_EQ(cardsThatStayed, 1u);
 }
 
 TEST_F(HandDialogTest, OnlyTheRevolutionaryWhoCanAffordBothWaysIsAskedAboutARevolution) {

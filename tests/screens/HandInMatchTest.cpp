@@ -46,6 +46,49 @@ TEST_F(HandInMatchTest, ADraggedTechnologyIsPaidAndLeavesTheHand) {
     expectRest();
 }
 
+TEST_F(HandInMatchTest, AClosedHandHoldsNoCards) {
+    startWith({Card::ID_IRON});
+    civilization(0).getMilitaryHand()->addCard(card(Card::ID_ENSLAVE));
+    for (const char* tab : {NodeName::CIVIL_TAB, NodeName::MILITARY_TAB, NodeName::MILITARY_TAB}) {
+        tap(tab);
+        pass(0.4f);
+    }
+    EXPECT_THAT(findAll<SpriteCard>(&hand()), testing::IsEmpty());
+}
+
+TEST_F(HandInMatchTest, TheCityStaysUntilAPlayedCardHasArrived) {
+    startWith({Card::ID_IRON});
+    tap(NodeName::CIVIL_TAB);
+    pass(0.4f);
+    drag(getMiddle(*hand().findCard(card(Card::ID_IRON))), {426, 310});
+    pass(0.1f);
+    tap(NodeName::PORTRAIT);
+    waitUntilIdle();
+    EXPECT_EQ(gameClient->getActivePlayerPos(), 0);
+    tap(NodeName::PORTRAIT);
+    EXPECT_EQ(gameClient->getActivePlayerPos(), 1);
+}
+
+TEST_F(HandInMatchTest, TheCityStaysWhenTheSceneGetsBusyUnderTheFinger) {
+    start();
+    press(getMiddle(*find(NodeName::PORTRAIT)));
+    scene().startLoading();
+    release();
+    EXPECT_EQ(gameClient->getActivePlayerPos(), 0);
+}
+
+TEST_F(HandInMatchTest, TheEventPilesKeepTheirCaptionsAboveTheOpenHand) {
+    start();
+    while (match().getPhase() != Match::POLITICAL_PHASE)
+        passPhases(1);
+    hand().show(HandSide::Military);
+    pass(1);
+    for (const char* caption : {"FUTURE", "PRESENT"}) {
+        ASSERT_TRUE(sees(caption));
+        EXPECT_GT(getMiddle(*find(caption)).y, getMiddle(*find(NodeName::SANDGLASS)).y);
+    }
+}
+
 TEST_F(HandInMatchTest, SinksWithTheCardRowAlsoWhenAnotherDialogHasOpenedMeanwhile) {
     start();
     tap(NodeName::CARD_ROW_BUTTON);

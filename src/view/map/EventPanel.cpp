@@ -15,7 +15,7 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr Place TITLE{.at = {0, 120}, .from = Anchor::CENTER, .color = Palette::GOLD};
+constexpr Place TITLE{.at = {0, 76}, .from = Anchor::CENTER, .color = Palette::GOLD};
 constexpr Place ARROW{.at = {0, 30}, .from = Anchor::CENTER};
 constexpr Place FUTURE_PILE{.at = {-130, 30}, .from = Anchor::CENTER};
 constexpr Place PRESENT_PILE{.at = {130, 30}, .from = Anchor::CENTER};
@@ -25,8 +25,10 @@ constexpr struct {
     const char* text;
     float x;
 } CAPTIONS[] = {{"civ/future_events.png", "FUTURE", -130}, {"civ/present_events.png", "PRESENT", 130}};
-constexpr Place CAPTION_ICON{.at = {0, 165}, .from = Anchor::BOTTOM};
-constexpr Place CAPTION_TEXT{.at = {0, 112}, .from = Anchor::BOTTOM, .color = Palette::GOLD};
+/// Above the piles, where the open hand doesn't reach.
+constexpr Place CAPTION_ICON{.at = {-46, 118}, .from = Anchor::CENTER, .scale = 0.8f};
+constexpr Place CAPTION_TEXT{
+    .at = {-24, 115}, .from = Anchor::CENTER, .anchor = Anchor::LEFT, .color = Palette::CREAM};
 constexpr engine::Point BEYOND_RIGHT_EDGE{150, 30};
 
 constexpr int EVENT_ACTION = 1;
@@ -55,6 +57,10 @@ bool EventPanel::init() {
     addVeil(*this, "bg_dialog_dark.png");
     addLowerPart();
     addText(*this, __("EVENTS"), TITLE);
+    for (const auto& [icon, text, x] : CAPTIONS) {
+        addPicture(*this, icon, CAPTION_ICON.movedBy({x, 0}));
+        addText(*this, __(text), CAPTION_TEXT.movedBy({x, 0}));
+    }
     addPicture(*this, "civ/arrow_help.png", ARROW)->setRotation(270);
     const World::Pile& future = getWorld().getFutureEvents();
     const World::Pile& present = getWorld().getPresentEvents();
@@ -69,10 +75,6 @@ bool EventPanel::init() {
 
 void EventPanel::addLowerPart() {
     lowerPart = addGroup(*this);
-    for (const auto& [icon, text, x] : CAPTIONS) {
-        addPicture(*lowerPart, icon, CAPTION_ICON.movedBy({x, 0}));
-        addText(*lowerPart, __(text), CAPTION_TEXT.movedBy({x, 0}));
-    }
     const int era = getWorld().getMilitaryDeckEra();
     if (era >= 0 && !getWorld().isLastEraOver())
         deck = put(*lowerPart, CardPile::create(CardPile::Corner::Left, countMilitaryCards(), era), DECK);
