@@ -134,20 +134,22 @@ void PageView::layOutColumn(Node& words) {
     addBand(size.width + MARGIN);
 }
 
-/// The button stands at the lower edge: beside the words if they are there too and leave room for it.
+/// The button stands beside the words if they leave room for it, else at the lower edge.
 void PageView::layOutRow(Node& words) {
     const Size screen = getScreenUnits();
     const Size size = getUnits(words);
-    const bool isButtonBeside = button && page.side == Page::BOTTOM && size.width > 0 &&
-                                size.width + BUTTON_ROOM + 2 * MARGIN <= screen.width;
+    const bool isButtonBeside =
+        button && size.width > 0 && size.width + BUTTON_ROOM + 2 * MARGIN <= screen.width;
     const float depth =
         size.height + (button && page.side == Page::BOTTOM && !isButtonBeside ? 2 * BUTTON_Y : MARGIN);
     const float width = size.width + (isButtonBeside ? BUTTON_ROOM : 0);
     words.setPosition(
         onScreen(Anchor::BOTTOM, {-width / 2, page.side == Page::TOP ? screen.height - MARGIN : depth}));
+    const float besideY =
+        page.side == Page::TOP ? screen.height - std::max(MARGIN + size.height / 2, BUTTON_Y) : BUTTON_Y;
     if (button)
-        button->setPosition(
-            onScreen(Anchor::BOTTOM, {isButtonBeside ? (size.width + MARGIN) / 2 : 0, BUTTON_Y}));
+        button->setPosition(onScreen(
+            Anchor::BOTTOM, isButtonBeside ? Point{(size.width + MARGIN) / 2, besideY} : Point{0, BUTTON_Y}));
     addBand(std::max(depth, 2 * BUTTON_Y));
 }
 

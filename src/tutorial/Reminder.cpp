@@ -4,6 +4,7 @@
 #include "engine/CheckBox.h"
 #include "framework/CivButton.h"
 #include "framework/DialogManager.h"
+#include "framework/GameScene.h"
 #include "tutorial/Page.h"
 #include "tutorial/Spotlight.h"
 #include "view/Pointers.h"
@@ -33,7 +34,8 @@ bool Reminder::init() {
 }
 
 Node* Reminder::findTarget() const {
-    if (!page || dialogs.isDialogVisible(PauseDialog::TAG) ||
+    const GameScene* scene = getRealGameScene();
+    if (!page || !scene || scene->isLoading() || dialogs.isDialogVisible(PauseDialog::TAG) ||
         std::ranges::any_of(dialogs.getDialogs(), &Dialog::getHidding))
         return nullptr;
     const Node* uppermost = dialogs.getLastDialog();

@@ -22,7 +22,7 @@ public:
 
     void remindOf(const Page& asking) { page = &asking; }
     void forget() { page = nullptr; }
-    /// What ripples, or null.
+    /// What ripples, or null. Nothing does while the screen takes no touches.
     engine::Node* findTarget() const;
 
 private:

@@ -61,6 +61,10 @@ inline constexpr const char* MILITARY_TAB = "military tab";
 inline std::string rowCard(int place) {
     return "row card " + std::to_string(place);
 }
+/// The civil actions that the cards of a plank cost.
+inline std::string rowPrice(int actions) {
+    return "row price " + std::to_string(actions);
+}
 inline constexpr const char* CARD_NAMES_BUTTON = "card names";
 inline constexpr const char* ROW_CONFIRM_BUTTON = "confirm cards";
 

@@ -13,6 +13,7 @@
 #include "tutorial/Course.h"
 #include "tutorial/HelpDialog.h"
 #include "tutorial/PageView.h"
+#include "tutorial/Reminder.h"
 #include "view/HandSprite.h"
 #include "view/NodeNames.h"
 #include "view/Pieces.h"
@@ -210,7 +211,7 @@ TEST_F(MissionsTest, ThePactGivesItsActionBackAndTheArmyEndsThePhase) {
     EXPECT_FALSE(scene().canEndPhase());
     learnUntil("GRATZ_TACTIC_PLAYED_3");
     EXPECT_EQ(student().getStatsCounted().getAttack(), 5);
-    learnUntil("DEFEND_TEXT_1");
+    learnUntil("DEFEND_TEXT_2");
     EXPECT_FALSE(civilization(1).getMilitaryHand()->hasCard(Card::ID_DEFENSE_1)) << "all three were needed";
     EXPECT_TRUE(sees("AGGRESSION_LOST"));
 }
@@ -307,6 +308,21 @@ TEST_F(MissionsTest, ALookIntoTheJournalDuringTheLastPoliticsSkipsNoLesson) {
     }
     EXPECT_EQ(match().getPhase(), Match::POLITICAL_PHASE);
     EXPECT_EQ(getPageKey(), "");
+}
+
+TEST_F(MissionsTest, WhoClosesTheLastEventIsShownHowToGoOn) {
+    startMission(MISSION_LAST_TURN);
+    learnUntil("M8_IMPACT_PLAY_1");
+    drag(getMiddle(*hand().findCard(card(Card::ID_IMPACT_OF_INDUSTRY))), {426, 310});
+    const Reminder& reminder = *findAll<Reminder>(screen).at(0);
+    pass(1);
+    EXPECT_FALSE(reminder.findTarget()) << "the event is still to come";
+    pass(3);
+    tap(Dialog::CLOSE_BUTTON);
+    waitUntilIdle();
+    ASSERT_EQ(reminder.findTarget(), find(NodeName::SANDGLASS));
+    takeStep();
+    EXPECT_EQ(getPageKey(), "JOURNAL_TEXT_1");
 }
 
 TEST_F(MissionsTest, ClosingACardLeadsBackToThePageThatAskedForIt) {

@@ -82,8 +82,10 @@ void CardRowDialog::addPlanks() {
         planks[line] = addPicture(*this, "civ/single_track.png", {.anchor = layout.side});
         planks[line]->setPosition(getHiddenPosition(layout));
         planks[line]->setFlippedX(layout.side == Anchor::BOTTOM_LEFT);
-        addRow(*planks[line], "civ/civil_action.png", Track::getCivilActionCost(layout.firstPlace),
-               MARKER_STEP, {.at = layout.markers});
+        const int actions = Track::getCivilActionCost(layout.firstPlace);
+        engine::Node* price = addGroup(*planks[line], {.at = layout.markers});
+        price->setName(NodeName::rowPrice(actions));
+        addRow(*price, "civ/civil_action.png", actions, MARKER_STEP, {});
     }
     engine::Node* line = addPicture(*planks[0], "civ/hr.png",
                                     GAP_LINE.movedBy({SMALL_CARD.width * float(countLeavingCards()), 0}));

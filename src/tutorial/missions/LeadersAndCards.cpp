@@ -36,8 +36,8 @@ const std::vector<Page> PAGES = {
     {.bookmark = OPEN_ROW, .side = RIGHT, .speech = "TRACK_TEXT_1", .text = "TRACK_TEXT_2",
      .tap = CARD_ROW_BUTTON},
 
-    {.bookmark = THE_ROW, .side = BOTTOM, .speech = "DRAW_CARD_TEXT_1", .text = "DRAW_CARD_TEXT_2",
-     .button = NEXT},
+    {.bookmark = THE_ROW, .side = RIGHT, .speech = "DRAW_CARD_TEXT_1", .text = "DRAW_CARD_TEXT_2",
+     .button = NEXT, .lit = {CIVIL_TAB, rowPrice(1), rowPrice(2), rowPrice(3)}},
     {.bookmark = TAP_PRESS, .side = BOTTOM, .speech = "DRAW_CARD_TEXT_3", .text = "DRAW_CARD_TEXT_4",
      .tap = rowCard(1), .favour = FORBID_DRAGGING},
     {.bookmark = TAKE_PRESS, .side = LEFT,

@@ -57,11 +57,10 @@ const std::vector<Page> PAGES = {
     {.side = RIGHT, .speech = "ABOUT_ATTACK_TEXT_3", .text = "ABOUT_ATTACK_TEXT_4", .button = NEXT},
     {.side = RIGHT, .speech = "ABOUT_ATTACK_TEXT_5", .text = "ABOUT_ATTACK_TEXT_6", .button = NEXT},
     {.side = RIGHT, .speech = "DO_ATTACK_TEXT_1", .text = "DO_ATTACK_TEXT_2", .card = Card::ID_ENSLAVE},
-    {.bookmark = COMPARE, .side = LEFT, .speech = "ATTACK_DIALOG_TEXT_1", .text = "ATTACK_DIALOG_TEXT_2",
-     .button = NEXT, .notes = {{FIGHT_UNITS, {24, 0}, 90, "SACRIFICE_HELP_TEXT_1", 50}}},
-    {.side = LEFT, .speech = "ATTACK_DIALOG_TEXT_3", .text = "ATTACK_DIALOG_TEXT_4", .tap = CONFIRM_FIGHT},
-    {.bookmark = THE_RESULT, .side = LEFT, .speech = "DEFEND_TEXT_1", .text = "DEFEND_TEXT_2",
-     .tap = CONFIRM_FIGHT},
+    {.bookmark = COMPARE, .side = TOP, .speech = "ATTACK_DIALOG_TEXT_2", .button = NEXT,
+     .notes = {{FIGHT_UNITS, {24, 0}, 90, "SACRIFICE_HELP_TEXT_1", 50}}},
+    {.side = TOP, .speech = "ATTACK_DIALOG_TEXT_4", .tap = CONFIRM_FIGHT},
+    {.bookmark = THE_RESULT, .side = TOP, .speech = "DEFEND_TEXT_2", .tap = CONFIRM_FIGHT},
     {.bookmark = THE_END, .side = BOTTOM, .speech = "M7_GRATZ_1", .text = "M7_GRATZ_2", .button = FINISH},
 };
 
