@@ -125,13 +125,13 @@ private:
                     broken.push_back(player.getId() + " has " + tech->getCard()->getName() + " twice");
     }
 
-    /// A match that was written and read again is the same match.
+    /// A match that was written and read again is the same match; an online one takes the services' statuses.
     void checkText() {
         const std::string text = match.saveToString();
         const auto copy = Match::create(text);
         if (!copy)
             broken.push_back("the own text is refused");
-        else if (copy->saveToString() != text)
+        else if (!match.isOnline() && copy->saveToString() != text)
             broken.push_back("the text changes when it is read and written again");
     }
 

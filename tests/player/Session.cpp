@@ -67,11 +67,11 @@ void Session::prepareDisplay(int display) {
 }
 
 Session::Session(long seed, int mission, Reach& reach, long& touches, long lastTouch)
-    : mission(mission), reach(reach), dice(seed), watch(reach),
-      player(dice, watch, reach, [&touches, lastTouch] {
+    : reach(reach), dice(seed), beforeTouch([&touches, lastTouch] {
           if (++touches == lastTouch)
               throw std::runtime_error("the next touch is the fatal one");
-      }) {
+      }),
+      mission(mission), watch(reach), player(dice, watch, reach, beforeTouch) {
     srand48(seed);
     carelessness = dice.pick(CARELESSNESS);
 }
@@ -82,8 +82,7 @@ void Session::play() {
     CivAppShell shell;
     if (!shell.onLaunch())
         throw std::runtime_error("the game doesn't start");
-    playToTheEnd();
-    leave();
+    playMatch();
 
     engine::Director::get().end();
     engine::Director::get().stepUnseen(0);
@@ -121,6 +120,11 @@ void Session::seatPlayers() {
 
 // Playing
 
+void Session::playMatch() {
+    playToTheEnd();
+    leave();
+}
+
 void Session::playToTheEnd() {
     while (!Watch::getMatch() || !Watch::getMatch()->isEnded())
         takeStep();
@@ -147,7 +151,7 @@ void Session::leave() {
 void Session::takeStep() {
     if (Watch::getMatch()) {
         hasBegun = true;
-        player.play(chooseMood());
+        player.play(chooseMood(watch));
         return;
     }
     player.waitForRest();
@@ -155,15 +159,15 @@ void Session::takeStep() {
         player.enter(mission, hasBegun);
 }
 
-Mood Session::chooseMood() {
-    if (watch.getTouchesInPhase() <= 1) {
+Mood Session::chooseMood(const Watch& watching) {
+    if (watching.getTouchesInPhase() <= 1) {
         patience = 2 + dice.below(getMostPatience(*Watch::getMatch()));
     }
     if (dice.oneIn(TOUCHES_OF_A_SPELL))
         spell = dice.below(100) < carelessness ? Mood::Careless : Mood::Sensible;
     // Carelessness outlasts patience for a while, or no phase would ever be ended carelessly.
     const int limit = spell == Mood::Careless ? patience + MOST_PATIENCE : patience;
-    return watch.getTouchesInPhase() > limit ? Mood::Hurried : spell;
+    return watching.getTouchesInPhase() > limit ? Mood::Hurried : spell;
 }
 
 } // namespace zelvane::civ

@@ -6,6 +6,7 @@
 #include "player/Watch.h"
 #include "TemporaryDirectory.h"
 
+#include <functional>
 #include <string>
 
 namespace zelvane::civ {
@@ -27,8 +28,20 @@ public:
 
     /// With `NO_MISSION` it plays a free match. It stops, by throwing, when it has made `lastTouch` touches.
     Session(long seed, int mission, Reach& reach, long& touches, long lastTouch);
+    virtual ~Session() = default;
     /// Throws `std::exception` at a fault.
     void play();
+
+protected:
+    /// From the launch of the game until the match is left for good.
+    virtual void playMatch();
+    /// Of the player over whose shoulder this watch looks.
+    Mood chooseMood(const Watch& watching);
+
+    Reach& reach;
+    Dice dice;
+    /// Counts the touches, and stops at the last.
+    const std::function<void()> beforeTouch;
 
 private:
     void setUpDevice();
@@ -37,12 +50,9 @@ private:
     void noteEnding();
     void leave();
     void takeStep();
-    Mood chooseMood();
 
     int mission;
-    Reach& reach;
     TemporaryDirectory files;
-    Dice dice;
     Watch watch;
     TouchPlayer player;
 

@@ -2,11 +2,13 @@
 // touches. Every session has its own seed and its own process; a fault is reported with the arguments that
 // repeat it, and leaves a picture and the trail of touches in touch-faults/ of the build tree.
 //
-//   touch_play [--matches 20] [--missions 0] [--seed 1] [--jobs <cores>] [--counts 0]
+//   touch_play [--matches 20] [--missions 0] [--online 0] [--seed 1] [--jobs <cores>] [--counts 0]
 //
-// The missions take turns by their seeds. "--counts 1" tells how often each thing was reached.
+// The missions take turns by their seeds; online matches are played on two to four devices. "--counts 1"
+// tells how often each thing was reached.
 #include "engine/Director.h"
 #include "game/Mission.h"
+#include "player/OnlineSession.h"
 #include "player/Reach.h"
 #include "player/Session.h"
 
@@ -15,6 +17,7 @@
 #include <deque>
 #include <fcntl.h>
 #include <iostream>
+#include <memory>
 #include <sys/mman.h>
 #include <sys/wait.h>
 #include <thread>
@@ -34,27 +37,43 @@ constexpr long NEVER = -1;
 struct Options {
     long matches = 20;
     long missions = 0;
+    long online = 0;
     long seed = 1;
     long jobs = std::max(std::thread::hardware_concurrency(), 1u);
     long counts = 0;
 };
 
+/// What a session plays.
+struct Kind {
+    long Options::*count;
+    /// The start of the names of its files.
+    const char* name;
+    /// Those that play just one.
+    const char* arguments;
+};
+constexpr Kind MATCH{&Options::matches, "match", "--matches 1"};
+constexpr Kind MISSION{&Options::missions, "mission", "--matches 0 --missions 1"};
+constexpr Kind ONLINE{&Options::online, "online", "--matches 0 --online 1"};
+
 /// A session that is to be played.
 struct Task {
     long seed;
-    bool isMission;
+    const Kind* kind;
     /// After a crash it is played again up to this touch, for the picture.
     long lastTouch = NEVER;
 
     int getDisplay() const { return Session::getDisplay(seed); }
-    int getMission() const { return isMission ? 1 + int((seed - 1) % MISSION_LAST_TURN) : NO_MISSION; }
+    int getMission() const { return kind == &MISSION ? 1 + int((seed - 1) % MISSION_LAST_TURN) : NO_MISSION; }
     std::string getFile(const char* ending) const {
-        return FAULTS_DIRECTORY + std::string(isMission ? "/mission-" : "/match-") + std::to_string(seed) +
-               ending;
+        return std::string(FAULTS_DIRECTORY "/") + kind->name + "-" + std::to_string(seed) + ending;
     }
     std::string getCommand() const {
-        return std::string("touch_play ") + (isMission ? "--matches 0 --missions 1" : "--matches 1") +
-               " --seed " + std::to_string(seed);
+        return std::string("touch_play ") + kind->arguments + " --seed " + std::to_string(seed);
+    }
+    std::unique_ptr<Session> createSession(Reach& reach, long& touches) const {
+        if (kind == &ONLINE)
+            return std::make_unique<OnlineSession>(seed, reach, touches, lastTouch);
+        return std::make_unique<Session>(seed, getMission(), reach, touches, lastTouch);
     }
 };
 
@@ -64,9 +83,9 @@ int playSession(const Task& task, long& touches) {
     dup2(open(trail.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0644), STDERR_FILENO);
     alarm(MOST_SECONDS);
     Reach reach;
-    Session session(task.seed, task.getMission(), reach, touches, task.lastTouch);
+    const std::unique_ptr<Session> session = task.createSession(reach, touches);
     try {
-        session.play();
+        session->play();
     } catch (const std::exception& fault) {
         std::clog << "Fault: " << fault.what() << std::endl;
         engine::saveScreenshot(task.getFile(".png"));
@@ -81,10 +100,10 @@ int playSession(const Task& task, long& touches) {
 class Run {
 public:
     explicit Run(const Options& options) : options(options) {
-        for (long index = 0; index < options.matches; ++index)
-            waiting.push_back({options.seed + index, false});
-        for (long index = 0; index < options.missions; ++index)
-            waiting.push_back({options.seed + index, true});
+        for (const Kind* kind : {&MATCH, &MISSION, &ONLINE}) {
+            for (long index = 0; index < options.*kind->count; ++index)
+                waiting.push_back({options.seed + index, kind});
+        }
         std::ranges::stable_sort(waiting, {}, &Task::getDisplay);
     }
 
@@ -92,6 +111,7 @@ public:
     bool run() {
         std::filesystem::create_directories(FAULTS_DIRECTORY);
         reach.knowDialogs();
+        const size_t sessions = waiting.size();
         while (!waiting.empty() || !running.empty()) {
             if (!waiting.empty() && long(running.size()) < options.jobs)
                 startNext();
@@ -101,7 +121,7 @@ public:
         reach.print(options.counts);
         std::cout << "Played to their end with " << touches
                   << " touches: " << reach.describe(Session::ENDINGS) << '\n'
-                  << faults << " of " << options.matches + options.missions << " sessions with faults\n";
+                  << faults << " of " << sessions << " sessions with faults\n";
         return faults == 0;
     }
 
@@ -152,7 +172,7 @@ private:
             std::cout << "  Fault: " << strsignal(WTERMSIG(status)) << '\n';
         std::cout << "  More in " << job.task.getFile(".log and .png") << std::endl;
         if (!WIFEXITED(status) || WEXITSTATUS(status) != FAULT_FOUND)
-            waiting.push_front({job.task.seed, job.task.isMission, *job.touches});
+            waiting.push_front({job.task.seed, job.task.kind, *job.touches});
     }
 
     static void printEndOfTrail(const Task& task) {
@@ -183,11 +203,10 @@ int run(int count, char** arguments) {
         long Options::*value;
         long least;
     };
-    const std::map<std::string, Option> known{{"--matches", {&Options::matches, 0}},
-                                              {"--missions", {&Options::missions, 0}},
-                                              {"--seed", {&Options::seed, 1}},
-                                              {"--jobs", {&Options::jobs, 1}},
-                                              {"--counts", {&Options::counts, 0}}};
+    const std::map<std::string, Option> known{
+        {"--matches", {&Options::matches, 0}}, {"--missions", {&Options::missions, 0}},
+        {"--online", {&Options::online, 0}},   {"--seed", {&Options::seed, 1}},
+        {"--jobs", {&Options::jobs, 1}},       {"--counts", {&Options::counts, 0}}};
     Options options;
     for (int i = 1; i < count; i += 2) {
         const auto option = known.find(arguments[i]);
@@ -195,7 +214,8 @@ int run(int count, char** arguments) {
             i + 1 < count && std::isdigit(*arguments[i + 1]) ? std::atol(arguments[i + 1]) : -1;
         if (option == known.end() || value < option->second.least) {
             std::cerr << "Not understood: " << arguments[i]
-                      << "\ntouch_play [--matches 20] [--missions 0] [--seed 1] [--jobs N] [--counts 0]\n";
+                      << "\ntouch_play [--matches 20] [--missions 0] [--online 0] [--seed 1] [--jobs N] "
+                         "[--counts 0]\n";
             return 2;
         }
         options.*option->second.value = value;

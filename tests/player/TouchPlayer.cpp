@@ -187,6 +187,18 @@ void TouchPlayer::tapPlayMode(int mode) {
     tap(findAll<CustomShapeMenuItemSprite>().at(0));
 }
 
+void TouchPlayer::awaitWinners() {
+    const Sight sight = look();
+    const std::string& place = sight.getPlace();
+    if (place == "CivGameScene" || place == "EndGameSumDialog" || place == "WinnerDialog") {
+        announce(sight, "wait");
+    } else {
+        announce(sight, "press back");
+        pressBack();
+    }
+    wait(2 * MOVEMENT);
+}
+
 void TouchPlayer::leave() {
     waitForRest();
     const Sight sight = look();

@@ -24,6 +24,8 @@ public:
     void play(Mood mood);
     /// One touch on the way from the start menu into the saved match, else into a new one.
     void enter(int mission, bool wantsSavedMatch);
+    /// A while on the way from the end of a match to its winners: closes all but the summary, which counts.
+    void awaitWinners();
     /// One touch on the way from a match to the start menu.
     void leave();
     /// Until the screen takes touches again.

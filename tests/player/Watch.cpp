@@ -189,7 +189,8 @@ Watch::Watch(Reach& reach)
 }
 
 Watch::~Watch() {
-    std::cerr.rdbuf(formerLog);
+    if (formerLog != log.rdbuf())
+        std::cerr.rdbuf(formerLog);
 }
 
 const Match* Watch::getMatch() {

@@ -40,7 +40,8 @@ private:
     void noteQuestion(const Match& match);
 
     Reach& reach;
-    std::ostringstream log;
+    /// The game has one log, also when several devices are watched.
+    static inline std::ostringstream log;
     std::streambuf* formerLog;
     std::string phase;
     const std::type_info* lastDialog = nullptr;
