@@ -5,6 +5,7 @@
 #include "game/GameClient.h"
 #include "game/journal/Journal.h"
 #include "game/Match.h"
+#include "game/Plausibility.h"
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
 #include "game/world/PendingAction.h"
@@ -105,7 +106,7 @@ bool Match::read(const JsonValue& node) {
     if (!object.isValid() || !journal || !readPlayers(playersNode) || lastMoveEra.size() != players.size())
         return false;
     world = World::create(getPlayersCount(false), worldNode);
-    return world && hasOnlyKnownSeats();
+    return world && hasOnlyKnownSeats() && isPlausible(*this);
 }
 
 bool Match::readPlayers(const JsonValue& array) {

@@ -72,6 +72,17 @@ TEST_F(MatchDocument, ReadMatchIsCompleteAndTheSame) {
 }
 
 TEST_F(MatchDocument, RefusesWhatCanNotBeAMatch) {
+    const std::string raid = std::to_string(match.card(Card::ID_RAID)->getId());
+    const std::string wonder = std::to_string(match.card(Card::ID_TAJ_MAHAL)->getId());
+    const auto listOf = [](const std::string& id) {
+        return R"([{"pos": 0, "fresh": false, "id": )" + id + "}]";
+    };
+    const std::string onlyRaid = listOf(raid), onlyWonder = listOf(wonder), wonderId = "[" + wonder + "]";
+    const JsonDocument sound = parseJson(text);
+    const std::string farmAsLeader =
+        change(change(write(sound["journal"][0]["action"]), "/action", "34"), "/cardId", "1");
+    const std::string fightWithoutCard = change(write(sound["world"]["pendingAction"]), "/card", "\"\"");
+
     struct Change {
         const char* place;
         const char* value;
@@ -106,6 +117,29 @@ TEST_F(MatchDocument, RefusesWhatCanNotBeAMatch) {
         {"/world/pendingAction/card", "\"\""},
         {"/world/pendingAction/status", "5"}, // a war for an aggression card
         {"/world/pendingAction/status", "3"},
+        // Well formed, but nothing that could have been played
+        {"/players/0/civ/stats/0", R"({"id": 10, "value": 101})"},  // free workers
+        {"/players/0/civ/stats/0", R"({"id": 14, "value": -101})"}, // tokens
+        {"/players/0/civ/stats/0", R"({"id": 13, "value": 1000})"}, // civil actions
+        {"/players/0/civ/civilHand", onlyRaid.c_str()},
+        {"/players/0/civ/militaryHand", onlyWonder.c_str()},
+        {"/players/0/civ/events", onlyWonder.c_str()},
+        {"/players/0/civ/military", "[]"},
+        {"/players/0/civ/buildings", "[]"},
+        {"/players/2/id", "\"lp_1\""},
+        {"/players/2/type", "11"},
+        {"/phase", "2"},                   // with the waiting action
+        {"/journal/0/action/action", "0"}, // takes no card
+        {"/journal/0/action", farmAsLeader.c_str()},
+        {"/journal/0/action/pendingAction", fightWithoutCard.c_str()},
+        {"/journal/0/action/antiquePacts", "[1]"},
+        {"/world/track/0/id", raid.c_str()},
+        {"/world/civilDecks/3/cards/0/id", raid.c_str()},
+        {"/world/militaryDecks/3/cards/0/id", wonder.c_str()},
+        {"/world/graveyard", wonderId.c_str()},
+        {"/world/presentEvents", onlyWonder.c_str()},
+        {"/world/futureEvents", onlyWonder.c_str()},
+        {"/world/pastEvents", onlyWonder.c_str()},
     };
     for (const auto& [place, value] : changes)
         EXPECT_FALSE(Match::create(change(text, place, value)))
@@ -122,6 +156,14 @@ TEST_F(MatchDocument, RefusesWhatCanNotBeAMatch) {
           std::string(100'000, '['), std::string(100'000, '{')})
         EXPECT_FALSE(Match::create(broken));
     EXPECT_EQ(match->saveToString(), text) << "a refused text changes nothing";
+}
+
+TEST_F(MatchDocument, AcceptsGreatAmountsAndTheQuestionOfAMatchThatWasCalledOff) {
+    match.civilization(0)->getStats().addCulture(400);
+    match.civilization(0)->getStats().addScience(200);
+    match->cancelMatch();
+    match->setPhase(Match::MAIN_PHASE);
+    EXPECT_TRUE(Match::create(match->saveToString()));
 }
 
 TEST_F(MatchDocument, RefusesAFightOfTheJournalAgainstAStranger) {
