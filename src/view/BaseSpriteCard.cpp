@@ -1,6 +1,7 @@
 #include "view/BaseSpriteCard.h"
 
 #include "framework/FittedLayout.h"
+#include "framework/ScreenScale.h"
 
 namespace zelvane::civ {
 
@@ -8,8 +9,11 @@ bool BaseSpriteCard::initWithLayout(const std::string& layoutFile) {
     if (!Layout::init())
         return false;
     layout = loadFittedLayout(layoutFile);
-    if (!layout)
-        return false;
+    // The log names the missing file. The card has only its signs then, but the match goes on.
+    if (!layout) {
+        layout = engine::Layout::create();
+        layout->setScale(getScaleFactor());
+    }
     addChild(layout);
     return true;
 }

@@ -1,5 +1,6 @@
 #include "view/PlayerAvatar.h"
 
+#include "engine/TextureCache.h"
 #include "framework/ScreenScale.h"
 
 namespace zelvane::civ {
@@ -11,6 +12,11 @@ constexpr float SIDE = 135;
 
 engine::Point getMiddle() {
     return engine::Point{SIDE / 2, SIDE / 2} * getScaleRatio();
+}
+
+/// The file, or the picture of nobody when it can't be loaded.
+std::string orStandIn(const std::string& file) {
+    return engine::TextureCache::get().load(file) ? file : "avatars/empty.png";
 }
 
 void addPicture(engine::Node& avatar, const std::string& file, engine::Point place, int z) {
@@ -35,7 +41,7 @@ PlayerAvatar* PlayerAvatar::createOnline(const std::string& file) {
 
 bool PlayerAvatar::initWithPlayer(const Player& player, bool showDarkBg, bool showDot, bool squareAvatar) {
     const bool online = player.getType() == Player::ONLINE;
-    if (!initWithPicture(online ? "avatars/transparent.png" : player.getAvatar()))
+    if (!initWithPicture(online ? "avatars/transparent.png" : orStandIn(player.getAvatar())))
         return false;
     if (online)
         showOnlinePicture(player.getAvatar(), squareAvatar);
@@ -51,7 +57,8 @@ bool PlayerAvatar::initWithPlayer(const Player& player, bool showDarkBg, bool sh
     return true;
 }
 
-void PlayerAvatar::showOnlinePicture(const std::string& file, bool square) {
+void PlayerAvatar::showOnlinePicture(const std::string& wanted, bool square) {
+    const std::string file = orStandIn(wanted);
     engine::Sprite* picture = engine::Sprite::create(file);
     const float width = picture->getContentSize().width;
     // The game's own stand-ins have the right size already.

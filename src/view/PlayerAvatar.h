@@ -22,7 +22,7 @@ public:
 
 private:
     bool initWithPlayer(const Player& player, bool showDarkBg, bool showDot, bool squareAvatar);
-    void showOnlinePicture(const std::string& file, bool square);
+    void showOnlinePicture(const std::string& wanted, bool square);
 };
 
 } // namespace zelvane::civ

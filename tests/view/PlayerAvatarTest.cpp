@@ -1,5 +1,6 @@
 #include "view/PlayerAvatar.h"
 
+#include "engine/TextureCache.h"
 #include "engine/WidgetStage.h"
 #include "game/TestMatch.h"
 
@@ -49,6 +50,17 @@ TEST_F(PlayerAvatarTest, FitsDownloadedPicturesIntoTheirFrame) {
     };
     EXPECT_FLOAT_EQ(getScale("downloaded.png"), 0.5f * 0.85f);
     EXPECT_FLOAT_EQ(getScale("avatars/empty.png"), 0.85f);
+}
+
+TEST_F(PlayerAvatarTest, APictureThatIsGoneGivesWayToTheEmptyOne) {
+    const engine::Texture* empty = engine::TextureCache::get().load("avatars/empty.png");
+    for (const int type : {Player::LOCAL, Player::ONLINE}) {
+        const auto player = Player::create("p1", type, 0, "");
+        player->setAvatar("gone.png");
+        engine::Node* avatar = PlayerAvatar::create(player.get(), false, false, true);
+        engine::Node* picture = type == Player::ONLINE ? avatar->getChildren().front().get() : avatar;
+        EXPECT_EQ(dynamic_cast<engine::Sprite&>(*picture).getTexture(), empty) << type;
+    }
 }
 
 } // namespace
