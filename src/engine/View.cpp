@@ -4,11 +4,30 @@
 #include "engine/Log.h"
 #include "engine/TexturePage.h"
 
+#include <string_view>
+
 namespace engine {
+
+namespace {
+
+/// Without a display SDL falls back to a driver that shows nothing. That will do only for who asked for it.
+bool startVideo() {
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
+        return false;
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    const bool showsNothing = driver == "offscreen" || driver == "dummy" || driver == "evdev";
+    const char* wanted = SDL_GetHint(SDL_HINT_VIDEODRIVER);
+    if (!showsNothing || (wanted && *wanted))
+        return true;
+    SDL_SetError("there is no display");
+    return false;
+}
+
+} // namespace
 
 RefPtr<View> View::create(const std::string& title, Size pixels) {
     auto view = RefPtr<View>::adopt(new View);
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0) {
+    if (startVideo()) {
         view->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                         static_cast<int>(pixels.width), static_cast<int>(pixels.height),
                                         SDL_WINDOW_ALLOW_HIGHDPI);
