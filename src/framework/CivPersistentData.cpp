@@ -2,6 +2,9 @@
 
 #include "engine/Store.h"
 #include "framework/GamePlayer.h"
+#include "framework/PersistentData.h"
+
+#include <algorithm>
 
 namespace zelvane {
 
@@ -51,7 +54,7 @@ void CivPersistentData::setSuperComputer(bool enabled) {
 
 int CivPersistentData::getPlayerType(int seat) {
     const int type = store().get(seatKey("player_type_", seat), NO_TYPE);
-    if (type != NO_TYPE)
+    if (type == GamePlayer::LOCAL_PLAYER || type == GamePlayer::COMPUTER_PLAYER)
         return type;
     return seat == 0 ? GamePlayer::LOCAL_PLAYER : GamePlayer::COMPUTER_PLAYER;
 }
@@ -62,14 +65,21 @@ void CivPersistentData::setPlayerType(int seat, int type) {
 
 int CivPersistentData::getPlayerIndex(int seat) {
     const int index = store().get(seatKey("player_nr_", seat), NO_INDEX);
+    // Type and index are stored one after the other, so the program may have ended between the two.
     if (index != NO_INDEX)
-        return index;
+        return std::min(index, countAvatars(seat) - 1);
     // A new installation offers a match of one person against the second computer level.
     return seat <= 1 ? seat : EMPTY_SEAT;
 }
 
 void CivPersistentData::setPlayerIndex(int seat, int index) {
     store().set(seatKey("player_nr_", seat), index);
+}
+
+int CivPersistentData::countAvatars(int seat) {
+    const bool isComputer = getPlayerType(seat) == GamePlayer::COMPUTER_PLAYER;
+    return int(
+        (isComputer ? PersistentData::getComputerAvatars() : PersistentData::getPlayerAvatars()).size());
 }
 
 std::string CivPersistentData::getPlayerName(int seat) {

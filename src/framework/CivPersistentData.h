@@ -30,6 +30,8 @@ public:
     /// The index in the avatar catalogue of the seat's type; -1 for an empty seat.
     static int getPlayerIndex(int seat);
     static void setPlayerIndex(int seat, int index);
+    /// The size of that catalogue.
+    static int countAvatars(int seat);
     static std::string getPlayerName(int seat);
     static void setPlayerName(int seat, const std::string& name);
     /// The picture file of an occupied seat.

@@ -44,10 +44,6 @@ std::vector<int> getTakenSeats() {
     return taken;
 }
 
-int countFaces(bool ofPeople) {
-    return int((ofPeople ? PersistentData::getPlayerAvatars() : PersistentData::getComputerAvatars()).size());
-}
-
 int findUnusedFace() {
     const std::vector<int> taken = getTakenSeats();
     int face = 0;
@@ -103,12 +99,12 @@ std::string Seating::getColor(int seat) {
 void Seating::take(int seat, Occupant occupant) {
     const bool byPerson = occupant == Occupant::Person;
     Stored::setPlayerType(seat, byPerson ? GamePlayer::LOCAL_PLAYER : GamePlayer::COMPUTER_PLAYER);
-    Stored::setPlayerIndex(seat, byPerson ? findUnusedFace() : countFaces(false) - 1);
+    Stored::setPlayerIndex(seat, byPerson ? findUnusedFace() : Stored::countAvatars(seat) - 1);
     nameIfNameless(seat);
 }
 
 void Seating::showNextFace(int seat) {
-    Stored::setPlayerIndex(seat, (Stored::getPlayerIndex(seat) + 1) % countFaces(isPerson(seat)));
+    Stored::setPlayerIndex(seat, (Stored::getPlayerIndex(seat) + 1) % Stored::countAvatars(seat));
 }
 
 void Seating::vacate(int seat) {
@@ -129,6 +125,10 @@ Seating::Lack Seating::findLack() {
     if (countTaken() < 2)
         return Lack::SecondPlayer;
     return std::ranges::any_of(getTakenSeats(), isPerson) ? Lack::None : Lack::Person;
+}
+
+std::string Seating::describe(Lack lack) {
+    return __(lack == Lack::Person ? "AT_LEAST_1_HUMAN" : "AT_LEAST_2_PLAYERS");
 }
 
 std::array<int, Seating::SEATS> Seating::shuffle() {

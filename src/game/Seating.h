@@ -41,6 +41,8 @@ public:
     static void nameTheNameless();
     static int countTaken();
     static Lack findLack();
+    /// What the player is told of it.
+    static std::string describe(Lack lack);
     /// Deals the players anew over the seats that are taken, and tells for each seat where its player went.
     static std::array<int, SEATS> shuffle();
 };

@@ -44,6 +44,19 @@ TEST_F(PersistentDataTest, ValuesThatStandForNoneReadBackAsTheDefault) {
     EXPECT_EQ(CivPersistentData::getPlayerIndex(1), -1) << "an emptied seat stays empty";
 }
 
+TEST_F(PersistentDataTest, ASeatHasAKnownTypeAndAFaceOfThatType) {
+    constexpr struct {
+        int seat, storedType, storedIndex, type, index;
+    } cases[] = {
+        {1, 30, 7, 30, 4}, {1, 10, 7, 10, 7}, {1, 10, 12, 10, 11}, {0, 20, 7, 10, 7}, {2, 77, 7, 30, 4}};
+    for (const auto& [seat, storedType, storedIndex, type, index] : cases) {
+        CivPersistentData::setPlayerType(seat, storedType);
+        CivPersistentData::setPlayerIndex(seat, storedIndex);
+        EXPECT_EQ(CivPersistentData::getPlayerType(seat), type) << storedType;
+        EXPECT_EQ(CivPersistentData::getPlayerIndex(seat), index) << storedType << " " << storedIndex;
+    }
+}
+
 TEST_F(PersistentDataTest, ChosenPicturesMatchTheCatalogues) {
     EXPECT_EQ(PersistentData::getPlayerAvatars().size(), 12u);
     const auto levels = PersistentData::getComputerAvatars();
