@@ -2,6 +2,7 @@
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "engine/Store.h"
+#include "framework/Language.h"
 #include "scene/CivAppShell.h"
 
 #include <SDL.h>
@@ -16,6 +17,8 @@
 #include <string>
 
 namespace {
+
+constexpr const char* TITLE = "Civilization";
 
 using SdlText = std::unique_ptr<char, decltype(&SDL_free)>;
 
@@ -53,15 +56,25 @@ std::optional<std::string> findDataDirectory() {
     return folder.string();
 }
 
-/// Settings, saved matches and pictures of other players live in the user's data folder.
-void openUserFiles() {
+/// Settings, saved matches and pictures of other players live in the user's data folder. False while another
+/// window of the game uses it.
+bool openUserFiles() {
     const SdlText folder(SDL_GetPrefPath(nullptr, "civilization"), SDL_free);
     if (!folder) {
         std::fprintf(stderr, "Nothing will be saved: %s\n", SDL_GetError());
-        return;
+        zelvane::civ::tellOfFailedSave();
+        return true;
     }
     engine::Files::setWritableDirectory(folder.get());
-    engine::Store::shared().open(std::string(folder.get()) + "settings");
+    return engine::Store::shared().open(std::string(folder.get()) + "settings");
+}
+
+/// Also in a box, for who has started the game without a terminal.
+void tellThatGameIsOpen() {
+    zelvane::loadTranslations();
+    const std::string message = zelvane::__("GAME_ALREADY_OPEN");
+    std::fprintf(stderr, "%s\n", message.c_str());
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, TITLE, message.c_str(), nullptr);
 }
 
 } // namespace
@@ -79,10 +92,13 @@ int main(int argumentCount, char** arguments) {
         return 1;
     }
     engine::Files::setDataDirectory(*dataDirectory);
-    openUserFiles();
+    if (!openUserFiles()) {
+        tellThatGameIsOpen();
+        return 1;
+    }
     srand48(std::time(nullptr));
 
-    const engine::RefPtr<engine::View> window = engine::View::create("Civilization", *size);
+    const engine::RefPtr<engine::View> window = engine::View::create(TITLE, *size);
     if (!window)
         return 1;
     engine::Director::get().setView(window);

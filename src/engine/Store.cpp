@@ -3,16 +3,20 @@
 #include "engine/Log.h"
 
 #include <cerrno>
+#include <cmath>
 #include <cstdio>
 #include <cstring>
 #include <fcntl.h>
 #include <filesystem>
 #include <fstream>
 #include <iterator>
+#include <limits>
 #include <rapidjson/document.h>
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
+#include <sys/file.h>
 #include <unistd.h>
+#include <utility>
 
 namespace engine {
 
@@ -53,23 +57,46 @@ Store& Store::shared() {
     return store;
 }
 
-void Store::open(const std::string& fileName) {
+bool Store::open(const std::string& fileName) {
+    unlockFolder();
     file = fileName;
     values.clear();
-    if (file.empty() || !std::filesystem::exists(file) || read())
-        return;
+    hasWriteFailed = false;
+    if (file.empty())
+        return true;
+    if (!lockFolder()) {
+        file.clear();
+        return false;
+    }
+    std::error_code ignored;
+    if (!std::filesystem::exists(file, ignored) ||
+        (std::filesystem::is_regular_file(file, ignored) && read()))
+        return true;
     values.clear();
     const std::string damaged = file + ".damaged";
     logError("Store", file + " can't be read and is kept as " + damaged);
     std::rename(file.c_str(), damaged.c_str());
+    return true;
 }
 
 void Store::set(const std::string& key, Value value) {
     const auto [entry, isNew] = values.try_emplace(key, value);
-    if (!isNew && entry->second == value)
+    if (!isNew && entry->second == value && !hasWriteFailed)
         return;
     entry->second = std::move(value);
     write();
+}
+
+/// False only when somebody else has the lock: a folder that knows no locks is no reason not to play.
+bool Store::lockFolder() {
+    const std::filesystem::path folder = std::filesystem::absolute(file).parent_path();
+    folderLock = ::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    return folderLock == NO_LOCK || ::flock(folderLock, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+}
+
+void Store::unlockFolder() {
+    if (folderLock != NO_LOCK)
+        ::close(std::exchange(folderLock, NO_LOCK));
 }
 
 bool Store::read() {
@@ -82,6 +109,9 @@ bool Store::read() {
 
     for (const auto& [name, value] : document.GetObject()) {
         const std::string key(name.GetString(), name.GetStringLength());
+        // As a float it would be infinite, which JSON can't write.
+        if (value.IsDouble() && std::abs(value.GetDouble()) > std::numeric_limits<float>::max())
+            continue;
         if (value.IsBool())
             values[key] = value.GetBool();
         else if (value.IsInt())
@@ -96,7 +126,7 @@ bool Store::read() {
     return true;
 }
 
-void Store::write() const {
+void Store::write() {
     if (file.empty())
         return;
     rapidjson::StringBuffer buffer;
@@ -109,9 +139,14 @@ void Store::write() const {
     writer.EndObject();
 
     const std::string next = file + ".new";
-    if (!writeDurably(next, buffer.GetString(), buffer.GetSize()) ||
-        std::rename(next.c_str(), file.c_str()) != 0)
-        logError("Store", "can't write " + file + ": " + std::strerror(errno));
+    if (writeDurably(next, buffer.GetString(), buffer.GetSize()) &&
+        std::rename(next.c_str(), file.c_str()) == 0) {
+        hasWriteFailed = false;
+        return;
+    }
+    logError("Store", "can't write " + file + ": " + std::strerror(errno));
+    if (!std::exchange(hasWriteFailed, true) && onWriteFailed)
+        onWriteFailed();
 }
 
 } // namespace engine

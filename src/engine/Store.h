@@ -2,6 +2,7 @@
 // comes.
 #pragma once
 
+#include <functional>
 #include <map>
 #include <string>
 #include <variant>
@@ -18,9 +19,18 @@ public:
     /// The one store of the program.
     static Store& shared();
 
+    Store() = default;
+    ~Store() { unlockFolder(); }
+    Store(const Store&) = delete;
+    Store& operator=(const Store&) = delete;
+
     /// Takes over the values of a file and writes to it from now on. A file that can't be read is kept aside
     /// as "<name>.damaged". An empty name goes back to an empty store in memory.
-    void open(const std::string& fileName);
+    /// Two stores would overwrite each other's values, so the file's folder belongs to one at a time: false,
+    /// and an empty store in memory, while it is another program's.
+    bool open(const std::string& fileName);
+    /// Hears of a write that fails, and of the next one only after a write has succeeded in between.
+    void setOnWriteFailed(std::function<void()> listener) { onWriteFailed = std::move(listener); }
 
     /// The value of a key, or the fallback when it is missing or of another type.
     template <class T>
@@ -32,11 +42,19 @@ public:
     void set(const std::string& key, Value value);
 
 private:
+    static constexpr int NO_LOCK = -1;
+
+    bool lockFolder();
+    void unlockFolder();
     bool read();
-    void write() const;
+    void write();
 
     std::string file;
     std::map<std::string, Value> values;
+    /// The descriptor of the locked folder. The system takes the lock back however the program ends.
+    int folderLock = NO_LOCK;
+    bool hasWriteFailed = false;
+    std::function<void()> onWriteFailed;
 };
 
 } // namespace engine

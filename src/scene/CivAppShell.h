@@ -6,15 +6,18 @@
 
 namespace zelvane::civ {
 
-/// From the moment it exists, the activity's reports reach the screens.
+/// From the moment it exists, the activity's reports and the store's failures reach the screens.
 class CivAppShell : public AppShell {
 public:
-    CivAppShell() { ActivityListener::set(&activityListener); }
-    ~CivAppShell() override { ActivityListener::set(nullptr); }
+    CivAppShell();
+    ~CivAppShell() override;
     bool onLaunch() override;
 
 private:
     SceneActivityListener activityListener;
 };
+
+/// Shows the error toast as soon as the start menu or a match is on the screen.
+void tellOfFailedSave();
 
 } // namespace zelvane::civ

@@ -29,12 +29,6 @@ Match* getMatch() {
     return gameClient ? gameClient->getMatch() : nullptr;
 }
 
-/// The start menu or the match screen; null while another one runs.
-Scene* getScreen() {
-    Scene* menu = getRealStartScene();
-    return menu ? menu : getRealGameScene();
-}
-
 void setLoadingVisible(bool visible) {
     StartScene* menu = getRealStartScene();
     if (engine::Node* loading = menu ? menu->getLoading() : nullptr)
@@ -42,6 +36,11 @@ void setLoadingVisible(bool visible) {
 }
 
 } // namespace
+
+Scene* SceneActivityListener::getScreen() {
+    Scene* menu = getRealStartScene();
+    return menu ? menu : getRealGameScene();
+}
 
 // Signing in
 
@@ -65,6 +64,8 @@ void SceneActivityListener::createOnlineGame(const std::vector<std::string>& par
 
 void SceneActivityListener::loadOnlineGame(const std::optional<std::string>& match,
                                            const std::vector<std::string>& participantIds) {
+    if (GameScene* covered = getRealGameScene())
+        covered->onEnterBackground();
     engine::Director::get().runWithScene(
         PreloadCivGameScene::createScene({.newGame = !match,
                                           .online = true,

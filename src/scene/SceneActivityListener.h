@@ -2,12 +2,16 @@
 #pragma once
 
 #include "framework/ActivityListener.h"
+#include "framework/Scene.h"
 
 namespace zelvane::civ {
 
 /// Reports may arrive at any moment. One whose screen or match isn't there changes nothing.
 class SceneActivityListener : public ActivityListener {
 public:
+    /// The start menu or the match screen; null while another one runs.
+    static Scene* getScreen();
+
     // Signing in
     void signInSuccess() override;
     void signInFailed() override;

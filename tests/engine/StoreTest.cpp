@@ -5,6 +5,7 @@
 
 #include <chrono>
 #include <csignal>
+#include <filesystem>
 #include <gtest/gtest.h>
 #include <sys/wait.h>
 #include <thread>
@@ -87,6 +88,61 @@ TEST(StoreTest, KeepsADamagedFileAsideAndStartsAnew) {
         store.open(file);
         EXPECT_FALSE(store.get("sound", true)) << content;
     }
+}
+
+TEST(StoreTest, AFolderInPlaceOfTheFileIsKeptAside) {
+    const TemporaryDirectory directory;
+    directory.write("settings.json/letter", "Dear Anna");
+    Store store;
+    store.open(directory / "settings.json");
+    store.set("sound", false);
+    EXPECT_EQ(directory.read("settings.json"), R"({"sound":false})");
+    EXPECT_EQ(directory.read("settings.json.damaged/letter"), "Dear Anna");
+}
+
+TEST(StoreTest, ANumberBeyondAllFloatsCostsNoOtherValue) {
+    const TemporaryDirectory directory;
+    const std::string file = directory.write("settings.json", R"({"a":1e39,"b":-1e39,"match":"kept"})");
+    Store store;
+    store.open(file);
+    store.set("sound", false);
+    store.open(file);
+    EXPECT_EQ(store.get("match", std::string()), "kept");
+    EXPECT_EQ(store.get("a", 90.0f), 90);
+}
+
+TEST(StoreTest, ASecondStoreLeavesTheFileAloneUntilTheFirstHasGone) {
+    const TemporaryDirectory directory;
+    const std::string file = directory / "settings.json";
+    Store second;
+    {
+        Store first;
+        EXPECT_TRUE(first.open(file));
+        EXPECT_FALSE(second.open(file));
+        first.set("match", std::string("kept"));
+        second.set("sound", false);
+    }
+    EXPECT_TRUE(second.open(file));
+    EXPECT_EQ(second.get("match", std::string()), "kept");
+}
+
+TEST(StoreTest, TellsOnceOfWritesThatFailAndCatchesUpLater) {
+    const TemporaryDirectory directory;
+    const std::string folder = directory / "folder";
+    int failures = 0;
+    Store store;
+    store.setOnWriteFailed([&] { ++failures; });
+    store.open(folder + "/settings.json");
+    store.set("round", 1);
+    store.set("round", 2);
+    EXPECT_EQ(failures, 1);
+
+    std::filesystem::create_directory(folder);
+    store.set("round", 2);
+    EXPECT_EQ(directory.read("folder/settings.json"), R"({"round":2})");
+    std::filesystem::remove_all(folder);
+    store.set("round", 3);
+    EXPECT_EQ(failures, 2);
 }
 
 } // namespace
