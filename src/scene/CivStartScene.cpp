@@ -11,6 +11,7 @@
 #include "framework/AppShell.h"
 #include "framework/CivPersistentData.h"
 #include "framework/Language.h"
+#include "framework/PersistentData.h"
 #include "framework/ScreenScale.h"
 #include "framework/Toast.h"
 #include "scene/PreloadCivGameScene.h"
@@ -89,7 +90,15 @@ void CivStartScene::startSinglePlayer() {
 }
 
 void CivStartScene::startPassAndPlay() {
-    SelectPlayerDialog::create(getDialogManager(), [] { loadMatch({}); })->open();
+    const auto seated = [this] {
+        const auto begin = [] { loadMatch({}); };
+        if (!PersistentData::hasSavedGame())
+            return begin();
+        CivConfirmDialog::create(getDialogManager(),
+                                 {.text = __("REPLACE_SAVED_GAME"), .onYes = begin, .playerColor = "red"})
+            ->open();
+    };
+    SelectPlayerDialog::create(getDialogManager(), seated)->open();
 }
 
 void CivStartScene::startQuickOnlineGame() {

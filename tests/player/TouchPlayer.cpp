@@ -151,7 +151,7 @@ void TouchPlayer::enter(int mission, bool wantsSavedMatch) {
     if (sight.getPlace() == "ChooseMissionDialog" && isMissionId(mission)) {
         announce(sight, "choose mission " + std::to_string(mission));
         headForMission(mission);
-    } else if (sight.getPlace() == "ChooseMissionDialog" || sight.getPlace() == "CivConfirmDialog") {
+    } else if (sight.getPlace() == "ChooseMissionDialog" || sees("CONFIRM_EXIT_TEXT")) {
         announce(sight, "press back");
         pressBack();
     } else if (sight.getPlace() != "CivStartScene" || dice.oneIn(6)) {

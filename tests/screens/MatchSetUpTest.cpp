@@ -77,6 +77,20 @@ TEST_F(MatchSetUpTest, WhoIsMissingIsTold) {
     EXPECT_TRUE(getRealStartScene());
 }
 
+TEST_F(MatchSetUpTest, ASavedMatchIsReplacedOnlyAfterAYes) {
+    PersistentData::saveGame("earlier");
+    play(PLAY_PASS_AND_PLAY);
+    for (const char* button : {"RANDOM", "LETS_PLAY"}) {
+        tap(button);
+        pass(2.2f);
+        ASSERT_TRUE(sees("REPLACE_SAVED_GAME")) << button;
+        tapAndWait("NO");
+    }
+    tapAndWait("LETS_PLAY");
+    tap("YES");
+    EXPECT_TRUE(getRunningLayer<Scene>(SceneTag::MATCH_LOADING));
+}
+
 TEST_F(MatchSetUpTest, TheQuestionOfWhoSitsCanBeLeftUnanswered) {
     play(PLAY_PASS_AND_PLAY);
     tapSeat(2, Seat::RING);

@@ -114,8 +114,7 @@ void SelectPlayerDialog::shuffle() {
             moveToSeat(*button, targets[button->getSeat()]);
     }
     runAction(engine::after(SHUFFLE_TIME + SHUFFLE_TO_START, [this] {
-        if (Seating::findLack() != Seating::Lack::None)
-            setShuffling(false);
+        setShuffling(false);
         confirm();
     }));
 }
@@ -132,12 +131,10 @@ void SelectPlayerDialog::confirm() {
     const Seating::Lack lack = Seating::findLack();
     if (lack == Seating::Lack::None)
         return seated();
-    CivAlertDialog::create(
-        getDialogManager(),
-        {.title = __("ERROR"),
-         .text = __(lack == Seating::Lack::Person ? "AT_LEAST_1_HUMAN" : "AT_LEAST_2_PLAYERS"),
-         .background = DialogBackground::Red,
-         .playerColor = COLOR})
+    CivAlertDialog::create(getDialogManager(), {.title = __("ERROR"),
+                                                .text = Seating::describe(lack),
+                                                .background = DialogBackground::Red,
+                                                .playerColor = COLOR})
         ->open();
 }
 
