@@ -88,6 +88,8 @@ void Application::handleEvent(const SDL_Event& event) {
     };
     switch (event.type) {
     case SDL_QUIT:
+        // As on a phone, so that the game has one place to keep what must not be lost.
+        setInBackground(true);
         director.end();
         break;
     case SDL_MOUSEBUTTONDOWN:

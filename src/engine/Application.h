@@ -15,6 +15,7 @@ public:
 
     /// Sets everything up and runs the first scene; false ends the program.
     virtual bool onLaunch() = 0;
+    /// Also when the window is closed.
     virtual void onEnterBackground() {}
     virtual void onEnterForeground() {}
     virtual void onScreenSizeChanged(int /*width*/, int /*height*/) {}

@@ -21,7 +21,8 @@ public:
 
     /// Whether the screen is busy and takes no touches.
     virtual bool isLoading() const = 0;
-    /// The player turns to something else: what is being dragged goes back to its place.
+    /// The player turns to something else: what is being dragged goes back to its place, and what was
+    /// played is saved.
     virtual void onEnterBackground() {}
     /// Leaves the match for the start menu.
     virtual void exitGame() = 0;

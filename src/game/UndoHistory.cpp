@@ -15,6 +15,7 @@ void UndoHistory::add() {
     const Match* match = gameClient->getMatch();
     if (match->getPhase() == Match::MAIN_PHASE && match->getCurrentPlayer()->getType() != Player::COMPUTER)
         texts.push_back(match->saveToString());
+    seenMove = texts.size() > 1;
 }
 
 bool UndoHistory::canUndo() const {

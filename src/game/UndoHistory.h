@@ -15,6 +15,8 @@ public:
     /// A move was made. Only moves that a person makes in the main phase can be taken back.
     void add();
 
+    /// Such a move was made in this phase, even if it has been taken back since.
+    bool hasSeenMove() const { return seenMove; }
     bool canUndo() const;
     bool undoMove();
     bool undoPhase();
@@ -23,6 +25,7 @@ private:
     bool restoreLast();
 
     std::vector<std::string> texts;
+    bool seenMove = false;
 };
 
 } // namespace zelvane::civ

@@ -10,6 +10,7 @@
 #include "game/Match.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
+#include "game/Seating.h"
 #include "scene/CivStartScene.h"
 #include "scene/ComputerTurns.h"
 #include "scene/Finale.h"
@@ -205,6 +206,7 @@ void CivGameScene::onEnterBackground() {
     table->getHand().cancelMove();
     if (CardRowDialog* row = CardRowDialog::find(*getDialogManager()))
         row->cancelMove();
+    saveMoves();
 }
 
 // Leaving
@@ -214,18 +216,31 @@ void CivGameScene::stopGame() {
     table->stopActions();
 }
 
+void CivGameScene::saveMoves() {
+    const Match& match = *context->getMatch();
+    if (history.hasSeenMove() && !match.isOnline() && !match.isEnded())
+        match.saveGame();
+}
+
 void CivGameScene::leaveFor(engine::Scene* next) {
     engine::Director::get().replaceScene(next, engine::Transition::zoomFlip(TRANSITION_TIME));
 }
 
 void CivGameScene::exitGame() {
     stopGame();
+    saveMoves();
     leaveFor(CivStartScene::createScene());
 }
 
 void CivGameScene::startNewGame() {
     stopGame();
-    leaveFor(createScene({.missionId = context->getMatch()->getMissionId()}));
+    const Match& match = *context->getMatch();
+    // The seats may have been changed in the start menu since this match began.
+    if (const Seating::Lack lack = Seating::findLack(); lack != Seating::Lack::None && !match.isMission()) {
+        saveMoves();
+        return leaveFor(CivStartScene::createSceneWithError(Seating::describe(lack)));
+    }
+    leaveFor(createScene({.missionId = match.getMissionId()}));
 }
 
 void CivGameScene::startNextMission() {

@@ -126,6 +126,8 @@ private:
     /// Stops every step that the scene or the table still has to take.
     void stopGame();
     void takeBack(bool (UndoHistory::*undo)());
+    /// The match saves itself after each phase. This keeps what a person on this device has done since.
+    void saveMoves();
     void leaveFor(engine::Scene* next);
 
     MatchRequest request;

@@ -49,6 +49,11 @@ bool needsAnnouncement() {
     return beginsTurn && !match.getWorld()->getPendingAction();
 }
 
+/// A match may be continued in the middle of a player's first turn.
+bool isBeforeFirstMove(const Match& match) {
+    return match.getRoundNumber() == 0 && match.getJournal()->getLastTurn(match.getTurnOwner(), 0).empty();
+}
+
 bool tellsOfEras(const Match& match) {
     return !match.isMission() || match.isMission(MISSION_HAPPINESS) || match.isMission(MISSION_LAST_TURN);
 }
@@ -159,7 +164,7 @@ void HandOver::animateStartGame() {
         scene.holdFor(BEFORE_FIRST_PHASE_PASSES, [this] { scene.endPhase(); });
     } else if (match.isMission()) {
         scene.getLessons().happened(Happening::MatchOpened);
-    } else if (match.getRoundNumber() == 0 && isPersonHereOnTurn()) {
+    } else if (isBeforeFirstMove(match) && isPersonHereOnTurn()) {
         const Step openRow =
             scene.unlessOutdated([this] { scene.getScreens().open(Panel::CardRow, nullptr); });
         scene.holdFor(BEFORE_WELCOME, scene.unlessOutdated([this, openRow] {

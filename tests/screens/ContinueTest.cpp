@@ -1,4 +1,5 @@
 // A match on this device is left and taken up again.
+#include "engine/Store.h"
 #include "framework/PersistentData.h"
 #include "framework/StartScene.h"
 #include "game/component/TypedCards.h"
@@ -6,6 +7,7 @@
 #include "game/rules/Brain.h"
 #include "game/TestMatch.h"
 #include "game/world/PendingAction.h"
+#include "scene/CivAppShell.h"
 #include "scene/PreloadCivGameScene.h"
 #include "stage/MatchStage.h"
 #include "view/HandSprite.h"
@@ -23,9 +25,11 @@ protected:
         change();
         return prepared->saveToString();
     }
+
+    CivAppShell shell;
 };
 
-TEST_F(ContinueTest, TheMatchGoesOnFromTheStartOfThePhase) {
+TEST_F(ContinueTest, AfterAKillTheMatchGoesOnFromTheStartOfThePhase) {
     start();
     takeCard();
     EXPECT_FALSE(PersistentData::hasSavedGame()) << "not before the first phase has ended";
@@ -37,6 +41,76 @@ TEST_F(ContinueTest, TheMatchGoesOnFromTheStartOfThePhase) {
     EXPECT_EQ(gameClient->getActivePlayerPos(), 1);
     takeCard();
     EXPECT_TRUE(scene().canUndo());
+}
+
+TEST_F(ContinueTest, EveryWayOutKeepsTheMovesAndUndoBeginsThere) {
+    const std::pair<const char*, std::function<void()>> ways[] = {
+        {"close match", [&] { chooseInPauseMenu("CLOSE_MATCH"); }},
+        {"online match", [] { SceneActivityListener().loadOnlineGame("{}", {}); }},
+        {"background", [&] { shell.onEnterBackground(); }},
+        {"close window", [&] { shell.handleEvent({.type = SDL_QUIT}); }},
+    };
+    for (const auto& [name, leave] : ways) {
+        SCOPED_TRACE(name);
+        start();
+        passPhases(3);
+        takeCard();
+        const std::string played = match().saveToString();
+        leave();
+        ASSERT_TRUE(PersistentData::getLastSavedData() == played);
+        if (director.isEnding())
+            break;
+        leaveAndContinue();
+        EXPECT_FALSE(scene().canUndo());
+        takeCard();
+        scene().undoPhase();
+        EXPECT_TRUE(match().saveToString() == played);
+    }
+}
+
+TEST_F(ContinueTest, AMoveThatWasSavedAndThenTakenBackStaysTakenBack) {
+    start();
+    const std::string atStart = match().saveToString();
+    takeCard();
+    shell.onEnterBackground();
+    scene().undoMove();
+    scene().exitGame();
+    EXPECT_TRUE(PersistentData::getLastSavedData() == atStart);
+}
+
+TEST_F(ContinueTest, WhoHasMovedAlreadyIsNotWelcomedAgain) {
+    start();
+    takeCard();
+    openSaved(match().saveToString());
+    waitUntilIdle();
+    EXPECT_EQ(dialogs->getDialogsCount(), 0);
+}
+
+TEST_F(ContinueTest, LeavingAnUntouchedOrEndedMatchOrAMissionKeepsTheSavedOne) {
+    PersistentData::saveGame("earlier");
+    start();
+    scene().exitGame();
+    start();
+    takeCard();
+    match().endMatch();
+    scene().exitGame();
+    open({.missionId = MISSION_LEADERS_AND_CARDS});
+    scene().addTurnAction();
+    scene().exitGame();
+    EXPECT_EQ(PersistentData::getLastSavedData(), "earlier");
+}
+
+TEST_F(ContinueTest, ASaveThatFailsIsToldOnceTheLoadingIsOver) {
+    const TemporaryDirectory directory;
+    start();
+    takeCard();
+    engine::Store::shared().open(directory / "gone/settings");
+    scene().onEnterBackground();
+    director.replaceScene(PreloadCivGameScene::createScene({.newGame = false}));
+    ASSERT_TRUE(passUntil([] { return CivGameScene::getRunning(); }, 100'000));
+    pass(1);
+    EXPECT_TRUE(sees("GAME_NOT_SAVED"));
+    engine::Store::shared().open("");
 }
 
 TEST_F(ContinueTest, ADamagedTextLeadsBackToTheMenuAndIsKept) {

@@ -3,8 +3,10 @@
 #include "dialogs/HandDialog.h"
 #include "dialogs/PauseDialog.h"
 #include "dialogs/SettingsDialog.h"
+#include "framework/PersistentData.h"
 #include "framework/StartScene.h"
 #include "game/player/Hand.h"
+#include "game/Seating.h"
 #include "scene/MatchScreens.h"
 #include "stage/MatchStage.h"
 #include "view/HandSprite.h"
@@ -173,7 +175,24 @@ TEST_F(PauseMenuTest, ANewGameNeedsAYesWhileTheMatchRuns) {
     EXPECT_EQ(gameClient->getGameScene(), &scene());
 }
 
+TEST_F(PauseMenuTest, ANewGameThatLacksPlayersLeadsToTheStartMenuAndKeepsTheMatch) {
+    const std::pair<std::vector<int>, const char*> cases[] = {
+        {{0}, "AT_LEAST_1_HUMAN"}, {{1, 2}, "AT_LEAST_2_PLAYERS"}, {{0, 1, 2}, "AT_LEAST_2_PLAYERS"}};
+    for (const auto& [vacated, message] : cases) {
+        start({PERSON, COMPUTER, COMPUTER});
+        takeCard();
+        const std::string played = match().saveToString();
+        std::ranges::for_each(vacated, Seating::vacate);
+        choose("NEW_GAME");
+        tap("YES");
+        pass(1);
+        EXPECT_TRUE(getRealStartScene() && sees(message)) << vacated.size();
+        EXPECT_TRUE(PersistentData::getLastSavedData() == played) << vacated.size();
+    }
+}
+
 TEST_F(PauseMenuTest, AMissionStartsAgainOrLeadsToTheNext) {
+    Seating::vacate(0); // a mission brings its own players
     open({.missionId = MISSION_EVENTS});
     scene().startNewGame();
     EXPECT_TRUE(match().isMission(MISSION_EVENTS));
