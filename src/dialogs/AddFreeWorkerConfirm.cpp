@@ -30,14 +30,14 @@ std::string describeOffer(const Civilization& civilization) {
     const bool isContent = civilization.getDiscontentWorkers() + civilization.getStatsCounted().getHappy() >=
                            civilization.getHigherHappinessLevel();
     return __("ADD_FREE_WORKER") + (isContent ? " ~ " : " | ") + __("FOR") + " " +
-           std::to_string(civilization.getFreeWorkerCost(false)) + "@?";
+           std::to_string(civilization.getFreeWorkerCost()) + "@?";
 }
 
 /// Empty while the next worker costs the same.
 std::string describeOutlook(const Civilization& civilization) {
-    const int nextCost = civilization.getHigherFreeWorkerCost(false);
+    const int nextCost = civilization.getHigherFreeWorkerCost();
     const bool isLast = civilization.getStatsCounted().getPopulation() == 1;
-    if (!isLast && nextCost == civilization.getFreeWorkerCost(false))
+    if (!isLast && nextCost == civilization.getFreeWorkerCost())
         return "";
     std::string text =
         isLast ? __("LAST_WORKER") : __("NEW_WORKER_COST") + ": " + std::to_string(nextCost) + "@";

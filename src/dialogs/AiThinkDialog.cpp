@@ -62,7 +62,7 @@ void AiThinkDialog::showComputerOnTurn() {
     const bool bids = action && action->getStatus() == PendingAction::COLONY_BIDDING;
 
     computer->removeAllChildren();
-    avatar = put(*computer, PlayerAvatar::create(player, true, true, false), AVATAR);
+    avatar = put(*computer, PlayerAvatar::create(player), AVATAR);
     const std::string caption = player->getName() + " " + __(sacrifices ? "IS_SACRIFICING" : "IS_THINKING");
     shrinkToWidth(*addText(*computer, caption, NAME), NAME_WIDTH);
     if ((bids || sacrifices) && !match.isMission())

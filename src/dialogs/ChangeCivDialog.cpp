@@ -45,7 +45,7 @@ bool ChangeCivDialog::init() {
     addPicture(*drawer, "civ/hr.png", RULE)->setScaleX(0.3f);
     for (int seat = 0; seat < gameClient->getPlayersCount(); ++seat)
         addSeat(seat);
-    portrait = put(*this, PlayerAvatar::create(gameClient->getActivePlayer(), true, false, false),
+    portrait = put(*this, PlayerAvatar::create(gameClient->getActivePlayer(), {.hasDot = false}),
                    HudPlace::PORTRAIT);
     portrait->setScale(FACE_SCALE);
     return true;
@@ -61,8 +61,8 @@ void ChangeCivDialog::addSeat(int seat) {
         close();
         chosen(seat);
     }));
-    Node* face = put(*drawer, PlayerAvatar::create(match.getPlayer(seat), true, true, false),
-                     {.at = at, .scale = FACE_SCALE, .z = 1});
+    Node* face =
+        put(*drawer, PlayerAvatar::create(match.getPlayer(seat)), {.at = at, .scale = FACE_SCALE, .z = 1});
     if (match.isOnline() && !match.isEnded() && seat == match.getCurrentPlayerPos())
         face->runAction(wobble());
 }

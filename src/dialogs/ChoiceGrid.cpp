@@ -145,7 +145,7 @@ bool ChoiceGrid::init() {
         return false;
     if (grid.foreignSeat) {
         const Player* owner = gameClient->getMatch()->getPlayer(*grid.foreignSeat);
-        put(*this, PlayerAvatar::create(owner, true, true, false), OWNER);
+        put(*this, PlayerAvatar::create(owner), OWNER);
     }
     const int count = int(grid.columns.size());
     const float step = getSpread(grid).step;

@@ -40,7 +40,7 @@ bool CurrentPlayerDialog::init() {
     const Player* player = match.getCurrentPlayer();
     addPicture(getContent(), "civ/era_" + std::to_string(match.getWorld()->getCurrentEra()) + ".png", ERA);
     addText(getContent(), describeYear(year), YEAR);
-    put(getContent(), PlayerAvatar::create(player, true, true, false), AVATAR);
+    put(getContent(), PlayerAvatar::create(player), AVATAR);
     addText(getContent(), player->getName(), NAME);
     put(getContent(), createTextButton(player->getColor(), __("OK"), [this] { close(); }), OK_BUTTON);
     return true;

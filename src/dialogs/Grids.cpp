@@ -116,7 +116,8 @@ void chooseUnit(DialogManager* dialogs, Chosen chosen, Closed closed) {
     for (int type = Card::TYPE_INFRANTRY; type <= Card::TYPE_PLANES; ++type)
         std::ranges::copy(listTechnologies(getOwnCivilization(), type), std::back_inserter(columns));
     for (Column& column : columns)
-        setPrice(column, getOwnCivilization().getAddUnitCost(column.technology, true, false));
+        setPrice(column,
+                 getOwnCivilization().getAddUnitCost(column.technology, Civilization::MARSHALS_PRICE));
     ask(dialogs, {UNIT_TAG, __("SELECT_BUILDING_TO_BUILD"), Purpose::Build, columns}, chosen, closed);
 }
 
@@ -150,7 +151,7 @@ void chooseUpgradeTarget(DialogManager* dialogs, const TechCard* source, const A
         if (era == source->getEra())
             column.sign = Column::Sign::UpgradeCost;
         else if (source->getKind() == Card::KIND_MILITARY)
-            setPrice(column, civilization.getUpgradeUnitCost(source, era, false));
+            setPrice(column, civilization.getUpgradeUnitCost(source, era));
         else
             setPrice(column, civilization.getUpgradeBuildingCost(source, payingCard, era));
     }

@@ -136,7 +136,8 @@ bool ResourceWidgetDialog::init() {
 
 void ResourceWidgetDialog::addSeat(Node& row, int seat) const {
     const Match& match = *gameClient->getMatch();
-    Node* face = put(row, PlayerAvatar::create(match.getPlayer(seat), false, true, true), FACE);
+    Node* face = put(
+        row, PlayerAvatar::create(match.getPlayer(seat), {.showsLeaving = false, .isSquare = true}), FACE);
     if (match.isOnline() && !match.isEnded() && seat == match.getCurrentPlayerPos())
         face->runAction(tremble());
     addTotals(row, seat);

@@ -23,7 +23,7 @@ void prepareOnlineTestCivilization() {
 void prepareTestCivilization(Match& match) {
     if (gameClient->getSkipWelcomeDialog()) {
         match.setRoundNumber(1);
-        match.setTurnNumber(match.getPlayersCount(false));
+        match.setTurnNumber(match.getPlayersCount());
     }
     Civilization& first = *gameClient->getCivilization(0);
     first.getMilitaryHand()->addCards({getCard(Card::ID_WEALTHY_TERRITORY), getCard(Card::ID_DEFENSE_1)});

@@ -48,7 +48,7 @@ Civilization* GameClient::getCivilization(int seat) const {
 }
 
 int GameClient::getPlayersCount() const {
-    return match ? match->getPlayersCount(false) : 0;
+    return match ? match->getPlayersCount() : 0;
 }
 
 std::string GameClient::getMyParticipantId() const {

@@ -81,7 +81,7 @@ void Match::addMissionPlayers() {
 }
 
 void Match::createBoard() {
-    world = World::create(getPlayersCount(false), missionId);
+    world = World::create(getPlayersCount(), missionId);
     journal = Journal::create();
     lastMoveEra.assign(players.size(), 0);
 }
@@ -174,7 +174,7 @@ void Match::initialize() {
     }
 
     turnOwner = players.front()->getId();
-    for (int seat = 0; seat < getPlayersCount(false); ++seat) {
+    for (int seat = 0; seat < getPlayersCount(); ++seat) {
         Civilization* civilization = getPlayer(seat)->getCivilization();
         const bool startsComplete = gameClient->getSkipWelcomeDialog() && !isMission() && !isOnline();
         if (startsComplete)
@@ -213,12 +213,20 @@ int Match::getLoggedPlayerPos() const {
     return getPlayerPos(AndroidHelper::getMyParticipantId());
 }
 
-bool Match::isPlayingOnThisDevice(const Player* player, bool withComputers) const {
-    return player->getType() == Player::COMPUTER ? withComputers : player->isPlayingOnThisDevice();
+bool Match::isPlayingOnThisDevice(const Player* player) const {
+    return player->getType() == Player::COMPUTER || player->isPlayingOnThisDevice();
 }
 
-int Match::getPlayersCount(bool onlyPlaying) const {
-    return onlyPlaying ? int(getPlayingSeats().size()) : int(players.size());
+bool Match::isPersonOnThisDevice(const Player* player) const {
+    return player->getType() != Player::COMPUTER && player->isPlayingOnThisDevice();
+}
+
+int Match::getPlayersCount() const {
+    return int(players.size());
+}
+
+int Match::getRemainingPlayersCount() const {
+    return int(getPlayingSeats().size());
 }
 
 int Match::getLocalPlayersCount() const {
@@ -330,7 +338,7 @@ int Match::getCivilizationPlace(int seat, int statId) const {
 
 std::vector<int> Match::getCivilizationsByPlace(int place, int statId) const {
     std::vector<int> seats;
-    for (int seat = 0; seat < getPlayersCount(false); ++seat)
+    for (int seat = 0; seat < getPlayersCount(); ++seat)
         if (getCivilizationPlace(seat, statId) == place)
             seats.push_back(seat);
     return seats;

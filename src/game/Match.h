@@ -57,8 +57,12 @@ public:
     int getCurrentPlayerPos() const;
     /// The seat of the participant who is signed in on this device, -1 for none.
     int getLoggedPlayerPos() const;
-    bool isPlayingOnThisDevice(const Player* player, bool withComputers) const;
-    int getPlayersCount(bool onlyPlaying) const;
+    /// Computer players always are.
+    bool isPlayingOnThisDevice(const Player* player) const;
+    bool isPersonOnThisDevice(const Player* player) const;
+    /// All seats, and those whose player hasn't left.
+    int getPlayersCount() const;
+    int getRemainingPlayersCount() const;
     int getLocalPlayersCount() const;
     int getComputerPlayersCount() const;
     bool isOnline() const;

@@ -105,7 +105,7 @@ bool Match::read(const JsonValue& node) {
     const JsonValue& worldNode = object.object("world");
     if (!object.isValid() || !journal || !readPlayers(playersNode) || lastMoveEra.size() != players.size())
         return false;
-    world = World::create(getPlayersCount(false), worldNode);
+    world = World::create(getPlayersCount(), worldNode);
     return world && hasOnlyKnownSeats() && isPlausible(*this);
 }
 
@@ -129,7 +129,7 @@ bool Match::readPlayers(const JsonValue& array) {
 
 /// Seats are used as places in the list of players without another look.
 bool Match::hasOnlyKnownSeats() const {
-    const int seats = getPlayersCount(false);
+    const int seats = getPlayersCount();
     const auto existsOrNone = [seats](int seat) { return seat >= -1 && seat < seats; };
     const auto hasBothSides = [this](const PendingAction& action) {
         using enum PendingAction::Kind;

@@ -42,7 +42,7 @@ void Match::checkEraEnd() {
         endMatch();
     }
 
-    const int playing = getPlayersCount(true);
+    const int playing = getRemainingPlayersCount();
     if (playing < MIN_PLAYERS || getComputerPlayersCount() == playing) {
         cancelMatch();
         return;

@@ -75,7 +75,7 @@ void Match::endPoliticalPhase(const std::vector<int>& militaryCardsToDiscard) {
     takeTurn();
     if (!getCurrentPlayer()->isPlaying())
         endMainPhase({});
-    else if (getPlayersCount(true) <= 1)
+    else if (getRemainingPlayersCount() <= 1)
         cancelMatch();
     if (isEnded())
         phase = MAIN_PHASE;
@@ -84,7 +84,7 @@ void Match::endPoliticalPhase(const std::vector<int>& militaryCardsToDiscard) {
 /// Takes the front cards off the row and fills it up, but for the first round, in which everybody sees the
 /// same row.
 void Match::refreshCardRow() {
-    const int seats = getPlayersCount(false);
+    const int seats = getPlayersCount();
     if (roundNumber == 0 && turnNumber != seats)
         return;
     world->getTrack()->discardOldCards(seats);
@@ -105,7 +105,7 @@ void Match::passPoliticalPhaseOfNextPlayer() {
     }
     if (!isMission() || isMission(MISSION_EVENTS))
         return;
-    const int seats = getPlayersCount(false);
+    const int seats = getPlayersCount();
     const bool isEarly = roundNumber == 0 || turnNumber == seats || turnNumber == seats + 1;
     if (isEarly || isMission(MISSION_WONDERS))
         endPoliticalPhase({});
@@ -186,7 +186,7 @@ void Match::changePhase() {
 }
 
 int Match::getNextPlayingPlayer(int seat) const {
-    const int seats = getPlayersCount(false);
+    const int seats = getPlayersCount();
     for (int step = 1; step <= seats; ++step)
         if (const int next = (seat + step) % seats; getPlayer(next)->isPlaying())
             return next;
@@ -202,7 +202,7 @@ void Match::saveAfterPhase(const Player* actingPlayer) {
         saveOnlineGame(saveToString(), getCurrentPlayer());
     } else {
         // The turn stays on this device, which is about to leave the match or to finish it.
-        if (getPlayersCount(true) <= 1)
+        if (getRemainingPlayersCount() <= 1)
             cancelMatch();
         saveOnlineGame(saveToString(), actingPlayer);
     }

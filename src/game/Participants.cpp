@@ -26,7 +26,7 @@ bool Participants::seatNewcomers(Match& match) const {
 
 bool Participants::vacateSeats(Match& match) const {
     const int gaps = match.getGapsNr();
-    for (int seat = 0; seat < match.getPlayersCount(false); ++seat) {
+    for (int seat = 0; seat < match.getPlayersCount(); ++seat) {
         if (std::ranges::count(participants, match.getPlayer(seat)->getId(), &Participant::id) == 0)
             match.replacePlayer(Match::createEmptyPlayer(seat).get(), seat);
     }

@@ -32,7 +32,7 @@ void reportPlayers(const Match& match) {
         return player->getCivilization()->getLostColonies() > 0;
     });
     bool hasPlayed = false;
-    for (int seat = 0; seat < match.getPlayersCount(false); ++seat) {
+    for (int seat = 0; seat < match.getPlayersCount(); ++seat) {
         if (!isPlayedHere(seat))
             continue;
         hasPlayed = true;

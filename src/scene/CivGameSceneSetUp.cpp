@@ -70,7 +70,7 @@ bool takeUp(const engine::RefPtr<Match>& match) {
 int findSeatToShow(const Match& match) {
     if (match.isOnline())
         return std::max(match.getLoggedPlayerPos(), 0);
-    const int seats = match.getPlayersCount(false);
+    const int seats = match.getPlayersCount();
     const auto isPerson = [&](int seat) { return match.getPlayer(seat)->getType() != Player::COMPUTER; };
     for (int step = 0; step < seats; ++step) {
         const int seat = (match.getCurrentPlayerPos() + step) % seats;

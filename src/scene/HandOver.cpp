@@ -37,7 +37,7 @@ Match& getMatch() {
 }
 
 bool isPersonHereOnTurn() {
-    return getMatch().isPlayingOnThisDevice(getMatch().getCurrentPlayer(), false);
+    return getMatch().isPersonOnThisDevice(getMatch().getCurrentPlayer());
 }
 
 /// On one device when it changes hands; online at the start of a turn, but not for a mere answer.

@@ -151,7 +151,8 @@ void MatchMoves::upgrade(TechCard* technology, Done done) {
     if (eras.size() == 1)
         return upgradeTo(technology, eras.front(), done);
     // The prices count on the card that will be proposed afterwards.
-    const ActionCard* paying = getPlayer()->getCivilization()->getBestActionCard(technology->getKind(), true);
+    const ActionCard* paying =
+        getPlayer()->getCivilization()->getBestActionCard(technology->getKind(), Civilization::TO_UPGRADE);
     Grids::chooseUpgradeTarget(
         getDialogs(), technology, paying,
         [=, this](TechCard* target) { upgradeTo(technology, target->getEra(), done); }, giveUp(done));

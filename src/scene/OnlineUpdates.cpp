@@ -39,7 +39,7 @@ void updateSeats(Match& match, const Match& before) {
     const Participants participants;
     const bool isFilling = before.getRoundNumber() == 0 && match.getRoundNumber() == 0 &&
                            before.getTurnNumber() == match.getTurnNumber();
-    const int occupied = before.getPlayersCount(false) - before.getGapsNr();
+    const int occupied = before.getPlayersCount() - before.getGapsNr();
     if (participants.seatNewcomers(match) && participants.getCount() > occupied)
         CivSoundManager::playPlayerJoined();
     else if (isFilling && participants.getCount() < occupied && participants.vacateSeats(match))
@@ -117,8 +117,7 @@ void OnlineUpdates::applyWaiting() {
 
 bool OnlineUpdates::apply(const std::string& text) {
     const engine::RefPtr<Match> running = gameClient->getMatch();
-    if (int(Match::getPlayersFromJson(text).size()) != running->getPlayersCount(false) ||
-        isBehind(text, *running))
+    if (int(Match::getPlayersFromJson(text).size()) != running->getPlayersCount() || isBehind(text, *running))
         return false;
     const engine::RefPtr<Match> received = Match::create(text);
     if (!received)
@@ -134,8 +133,7 @@ void OnlineUpdates::tellWhoMoved(const Match& before) {
     const char* move = describeMove(before, match);
     if (!move)
         return;
-    PlayerAvatar* picture =
-        PlayerAvatar::create(match.getPlayer(before.getCurrentPlayerPos()), true, true, false);
+    PlayerAvatar* picture = PlayerAvatar::create(match.getPlayer(before.getCurrentPlayerPos()));
     picture->setScale(MOVER_PICTURE_SCALE);
     scene.getToast()->showWithText(__(move), ToastType::Info, picture, true);
     CivSoundManager::playSomeoneMoved();

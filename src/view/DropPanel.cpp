@@ -100,7 +100,7 @@ std::string describeAmount(const Card& card) {
     if (isOneOf(card, CARDS_FOR_WONDERS))
         return withIcon(getOwn().getStagesCost(Brain::STAGES_WITH_CARD, action), Stat::RESOURCE);
     if (isFrugality(card))
-        return withIcon(getOwn().getFreeWorkerCost(false), Stat::FOOD);
+        return withIcon(getOwn().getFreeWorkerCost(), Stat::FOOD);
     const bool isEvent = card.getKind() == Card::KIND_EVENT || card.getKind() == Card::KIND_COLONY;
     const int culture = isEvent ? Brain::getCultureForPreparing(card) : 0;
     return culture > 0 ? "+" + withIcon(culture, Stat::CULTURE) : "";
@@ -127,7 +127,7 @@ public:
         return text.empty() ? *this : append(addNumber(group, text, {.scale = scale, .color = color}));
     }
     Line& portrait(const Player* player, float scale) {
-        return append(put(group, PlayerAvatar::create(player, true, true, false), {.scale = scale}));
+        return append(put(group, PlayerAvatar::create(player), {.scale = scale}));
     }
     Line& leader(int cardId, float scale) {
         return append(addPicture(group, "civ/leader_" + std::to_string(cardId) + ".png", {.scale = scale}));

@@ -27,9 +27,9 @@ void addPicture(engine::Node& avatar, const std::string& file, engine::Point pla
 
 } // namespace
 
-PlayerAvatar* PlayerAvatar::create(const Player* player, bool showDarkBg, bool showDot, bool squareAvatar) {
+PlayerAvatar* PlayerAvatar::create(const Player* player, Look look) {
     auto* avatar = new PlayerAvatar;
-    return engine::finishCreate(avatar, avatar->initWithPlayer(*player, showDarkBg, showDot, squareAvatar));
+    return engine::finishCreate(avatar, avatar->initWithPlayer(*player, look));
 }
 
 PlayerAvatar* PlayerAvatar::createOnline(const std::string& file) {
@@ -39,16 +39,16 @@ PlayerAvatar* PlayerAvatar::createOnline(const std::string& file) {
     return engine::finishCreate(avatar, isReady);
 }
 
-bool PlayerAvatar::initWithPlayer(const Player& player, bool showDarkBg, bool showDot, bool squareAvatar) {
+bool PlayerAvatar::initWithPlayer(const Player& player, Look look) {
     const bool online = player.getType() == Player::ONLINE;
     if (!initWithPicture(online ? "avatars/transparent.png" : orStandIn(player.getAvatar())))
         return false;
     if (online)
-        showOnlinePicture(player.getAvatar(), squareAvatar);
-    if (showDarkBg && !player.isPlaying())
-        addPicture(*this, online && squareAvatar ? "avatars/left_square.png" : "avatars/left.png",
+        showOnlinePicture(player.getAvatar(), look.isSquare);
+    if (look.showsLeaving && !player.isPlaying())
+        addPicture(*this, online && look.isSquare ? "avatars/left_square.png" : "avatars/left.png",
                    getMiddle(), 10);
-    if (showDot) {
+    if (look.hasDot) {
         engine::Sprite* dot = engine::Sprite::create("civ/player_" + player.getColor() + ".png");
         dot->setPosition(engine::Point{120, 100} * getScaleRatio());
         dot->setScale(1.4f);

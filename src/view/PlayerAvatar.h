@@ -11,9 +11,16 @@ namespace zelvane::civ {
 /// participants come from elsewhere and get a ring, or a square frame. Drawn once, when it is made.
 class PlayerAvatar : public engine::ImageView {
 public:
-    /// `showDarkBg` darkens the picture of a player who left the match, `showDot` adds the colour of the
-    /// seat.
-    static PlayerAvatar* create(const Player* player, bool showDarkBg, bool showDot, bool squareAvatar);
+    struct Look {
+        /// The picture of a player who has left the match is darkened.
+        bool showsLeaving = true;
+        /// A dot has the colour of the seat.
+        bool hasDot = true;
+        /// For an online participant.
+        bool isSquare = false;
+    };
+    static PlayerAvatar* create(const Player* player) { return create(player, {}); }
+    static PlayerAvatar* create(const Player* player, Look look);
     /// A round one for a participant who has no seat here.
     static PlayerAvatar* createOnline(const std::string& file);
 
@@ -21,7 +28,7 @@ public:
     static engine::ClippingNode* getCircledAvatar(engine::Node* picture);
 
 private:
-    bool initWithPlayer(const Player& player, bool showDarkBg, bool showDot, bool squareAvatar);
+    bool initWithPlayer(const Player& player, Look look);
     void showOnlinePicture(const std::string& wanted, bool square);
 };
 

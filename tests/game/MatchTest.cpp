@@ -69,7 +69,7 @@ TEST(Match, UsesTheStoredSeatsAndNamesEqualComputersApart) {
     EXPECT_EQ(Match::getPlayersNrFromLocalStorage(), 3);
     const auto equals = Match::create(TestMatch::FREE_MATCH);
     equals->initialize();
-    ASSERT_EQ(equals->getPlayersCount(false), 3);
+    ASSERT_EQ(equals->getPlayersCount(), 3);
     EXPECT_EQ(equals->getPlayer(2)->getName(), equals->getPlayer(1)->getName() + " 2");
 }
 

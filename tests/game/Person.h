@@ -44,7 +44,7 @@ public:
         if (isLucky(20))
             return brain().cancelPactCard(&player());
         Card* card = pick(own().getMilitaryHand()->getCards());
-        const int target = int(lrand48() % match().getPlayersCount(false));
+        const int target = int(lrand48() % match().getPlayersCount());
         if (!card || target == seat())
             return false;
         switch (card->getKind()) {

@@ -140,7 +140,7 @@ void Session::noteEnding() {
     else if (match.isMission())
         reach.count(ENDINGS, "mission " + std::to_string(match.getMissionId()));
     else
-        reach.count(ENDINGS, std::to_string(match.getPlayersCount(false)) + " seats");
+        reach.count(ENDINGS, std::to_string(match.getPlayersCount()) + " seats");
 }
 
 void Session::leave() {

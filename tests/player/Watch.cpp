@@ -175,7 +175,7 @@ bool hasAllEvents(const Match& match) {
     const World& world = *match.getWorld();
     const int events = int(world.getPresentEvents().size() + world.getFutureEvents().size());
     return match.isMission() || match.isEnded() || match.getPhase() != Match::MAIN_PHASE ||
-           events == match.getPlayersCount(false) + 2;
+           events == match.getPlayersCount() + 2;
 }
 
 } // namespace

@@ -58,7 +58,7 @@ TEST_F(AnnouncementsTest, ThePopulationTableLightsThePriceOfTheNextWorker) {
         EXPECT_EQ(count(PopulationDialog::CITIZEN), std::min(population, 20));
         const auto* price = dynamic_cast<engine::Label*>(find(PopulationDialog::NEXT_PRICE));
         ASSERT_TRUE(price);
-        EXPECT_EQ(price->getText(), std::to_string(city->getFreeWorkerCost(false)) + "@");
+        EXPECT_EQ(price->getText(), std::to_string(city->getFreeWorkerCost()) + "@");
         EXPECT_EQ(count(PopulationDialog::MISSING_FACE) > 0,
                   match.brain()->checkRebelion(match.civilization(0)));
     }

@@ -53,7 +53,7 @@ TEST_F(MatchSetUpTest, TheSeatedPlayersPlayTheMatch) {
     tap("LETS_PLAY");
     ASSERT_TRUE(passUntil([] { return CivGameScene::getRunning(); }, 100'000));
 
-    ASSERT_EQ(match().getPlayersCount(false), 3);
+    ASSERT_EQ(match().getPlayersCount(), 3);
     for (int seat = 0; seat < 3; ++seat) {
         EXPECT_EQ(match().getPlayer(seat)->getId(), "lp_" + std::to_string(seat));
         EXPECT_EQ(civilization(seat).getStats().getFreeCivilActions(), seat + 1);

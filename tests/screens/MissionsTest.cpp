@@ -137,7 +137,7 @@ TEST_F(MissionsTest, AWorkerAndATempleEndTheRevolt) {
     startMission(MISSION_HAPPINESS);
     learnUntil("M3_BUILD_FREE_WORKER_TEXT_1");
     EXPECT_EQ(student().getStatsCounted().getPopulation(), 16);
-    EXPECT_EQ(student().getFreeWorkerCost(false), 3);
+    EXPECT_EQ(student().getFreeWorkerCost(), 3);
     learnUntil("BUILD_CHURCH_TEXT_1");
     EXPECT_EQ(std::tuple(student().getDiscontentWorkers(), student().getResources()), std::tuple(1, 4));
     takeStep();

@@ -30,7 +30,7 @@ protected:
         player->setAvatar(picture);
         if (left)
             player->leaveMatch();
-        return PlayerAvatar::create(player.get(), dark, dot, square)->getChildrenCount();
+        return PlayerAvatar::create(player.get(), {dark, dot, square})->getChildrenCount();
     }
 };
 
@@ -46,7 +46,10 @@ TEST_F(PlayerAvatarTest, FitsDownloadedPicturesIntoTheirFrame) {
     const auto getScale = [](const char* picture) {
         const auto player = Player::create("p1", Player::ONLINE, 0, "");
         player->setAvatar(picture);
-        return PlayerAvatar::create(player.get(), false, false, true)->getChildren().front()->getScale();
+        return PlayerAvatar::create(player.get(), {.showsLeaving = false, .hasDot = false, .isSquare = true})
+            ->getChildren()
+            .front()
+            ->getScale();
     };
     EXPECT_FLOAT_EQ(getScale("downloaded.png"), 0.5f * 0.85f);
     EXPECT_FLOAT_EQ(getScale("avatars/empty.png"), 0.85f);
@@ -57,7 +60,8 @@ TEST_F(PlayerAvatarTest, APictureThatIsGoneGivesWayToTheEmptyOne) {
     for (const int type : {Player::LOCAL, Player::ONLINE}) {
         const auto player = Player::create("p1", type, 0, "");
         player->setAvatar("gone.png");
-        engine::Node* avatar = PlayerAvatar::create(player.get(), false, false, true);
+        engine::Node* avatar =
+            PlayerAvatar::create(player.get(), {.showsLeaving = false, .hasDot = false, .isSquare = true});
         engine::Node* picture = type == Player::ONLINE ? avatar->getChildren().front().get() : avatar;
         EXPECT_EQ(dynamic_cast<engine::Sprite&>(*picture).getTexture(), empty) << type;
     }

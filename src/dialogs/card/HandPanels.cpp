@@ -69,7 +69,7 @@ std::optional<Value> describeActionCard(const ActionCard& card) {
     const Civilization& civilization = *gameClient->getShownCivilization();
     const Brain& brain = *gameClient->getBrain();
     if (isOneOf(card, CARDS_FOR_POPULATION))
-        return Value{to_string(civilization.getFreeWorkerCost(false)) + "@"};
+        return Value{to_string(civilization.getFreeWorkerCost()) + "@"};
     if (isOneOf(card, CARDS_FOR_WONDERS) && civilization.getWonderUnderConstruction())
         return Value{to_string(civilization.getStagesCost(Brain::STAGES_WITH_CARD, &card)) + "*",
                      Palette::CHEAPER};

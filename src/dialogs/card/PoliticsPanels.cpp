@@ -46,7 +46,7 @@ constexpr Place RECEIVED{.at = {250, 212}};
 constexpr Place EXCHANGE_BUTTON{.at = {174, 100}};
 
 void addFace(Node& panel, int seat, Point at) {
-    put(panel, PlayerAvatar::create(gameClient->getMatch()->getPlayer(seat), true, true, false),
+    put(panel, PlayerAvatar::create(gameClient->getMatch()->getPlayer(seat)),
         {.at = at, .scale = FACE_SCALE});
 }
 

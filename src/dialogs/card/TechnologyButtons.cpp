@@ -41,8 +41,10 @@ bool isUnit(const Card& technology) {
 /// Counts on the best action card of the hand, which the player will be offered.
 void addPrice(Node& row, const Card& technology, CardMove move, int cost, int printedCost, Place place) {
     const Civilization& civilization = *gameClient->getShownCivilization();
-    const int price = std::max(
-        0, cost - civilization.getMaxBonusFromActionCard(technology.getKind(), move == CardMove::Upgrade));
+    const int price =
+        std::max(0, cost - civilization.getMaxBonusFromActionCard(
+                               technology.getKind(), move == CardMove::Upgrade ? Civilization::TO_UPGRADE
+                                                                               : Civilization::TO_BUILD));
     if (civilization.getResourcesFor(technology) < price)
         place.color = Palette::TOO_DEAR;
     else if (price < std::max(cost, printedCost))
@@ -57,9 +59,10 @@ void addBuildButton(Node& row, TechCard* technology, const Place& place, const M
     const bool isAllowed =
         isUnit(*technology)
             ? brain.canAddUnit(player, technology)
-            : brain.canAddBuilding(player, civilization.getBestActionCard(technology->getKind(), false),
-                                   technology);
-    const int cost = isUnit(*technology) ? civilization.getAddUnitCost(technology, false, false)
+            : brain.canAddBuilding(
+                  player, civilization.getBestActionCard(technology->getKind(), Civilization::TO_BUILD),
+                  technology);
+    const int cost = isUnit(*technology) ? civilization.getAddUnitCost(technology)
                                          : civilization.getAddBuildingCost(technology, nullptr);
     addMoveButton(row, CardMove::Build, isAllowed, place, tapped);
     addPrice(row, *technology, CardMove::Build, cost, technology->getResourceCost(),
@@ -72,7 +75,7 @@ void addUpgradePrices(Node& row, const TechCard* technology, const std::vector<c
     Point line{0, UPGRADE_STEP * float(upgrades.size() - 1) / 2};
     for (const Card* upgrade : upgrades) {
         const int era = upgrade->getEra();
-        const int cost = isUnit(*technology) ? civilization.getUpgradeUnitCost(technology, era, false)
+        const int cost = isUnit(*technology) ? civilization.getUpgradeUnitCost(technology, era)
                                              : civilization.getUpgradeBuildingCost(technology, nullptr, era);
         addPicture(row, "civ/era_" + std::to_string(era) + ".png", UPGRADE_ERA.movedBy(line));
         addPrice(row, *technology, CardMove::Upgrade, cost,
@@ -86,8 +89,8 @@ bool canUpgrade(TechCard* technology, int era) {
     Player* player = gameClient->getActivePlayer();
     if (isUnit(*technology))
         return brain.canUpgradeUnit(player, technology, era);
-    ActionCard* payingCard =
-        gameClient->getShownCivilization()->getBestActionCard(technology->getKind(), true);
+    ActionCard* payingCard = gameClient->getShownCivilization()->getBestActionCard(technology->getKind(),
+                                                                                   Civilization::TO_UPGRADE);
     return brain.canUpgradeBuilding(player, payingCard, technology, era);
 }
 

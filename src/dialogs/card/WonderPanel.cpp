@@ -132,7 +132,7 @@ void WonderPanel::showStages() {
 void WonderPanel::showCost() {
     const Civilization& civilization = *gameClient->getShownCivilization();
     ActionCard* payingCard = chosen == Brain::STAGES_WITH_CARD
-                                 ? civilization.getBestActionCard(Card::KIND_WONDER, false)
+                                 ? civilization.getBestActionCard(Card::KIND_WONDER, Civilization::TO_BUILD)
                                  : nullptr;
     const int cost = civilization.getStagesCost(chosen, payingCard);
     price->setText(std::to_string(cost) + " *");

@@ -133,7 +133,7 @@ bool ScoreTable::init() {
 void ScoreTable::addSeat(int seat) {
     const Player* player = gameClient->getMatch()->getPlayer(seat);
     const engine::Point start{getLeft(), getRowY(seat)};
-    put(*this, PlayerAvatar::create(player, true, true, false), AVATAR.movedBy(start));
+    put(*this, PlayerAvatar::create(player), AVATAR.movedBy(start));
     if (columns == 0)
         addText(*this, __("NO_EVENTS"), NO_EVENTS.movedBy(start));
     if (columns > 0 || seat > 0)

@@ -72,7 +72,7 @@ PanelDialog::Frame getFrame(std::size_t players) {
 void addPlayer(engine::Node& column, const Player& player, const Podium& podium) {
     const float width = podium.step - GAP_BETWEEN_TEXTS;
     const int culture = player.getCivilization()->getStats().getCulture();
-    put(column, PlayerAvatar::create(&player, true, true, false), AVATAR)->setScale(podium.avatarScale);
+    put(column, PlayerAvatar::create(&player), AVATAR)->setScale(podium.avatarScale);
     shrinkToWidth(*addText(column, player.getName(), NAME), width);
     shrinkToWidth(*addNumber(column, TextStat::describe(culture, Stat::CULTURE), CULTURE), width);
 }

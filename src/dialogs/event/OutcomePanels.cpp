@@ -201,7 +201,7 @@ void addPactOutcome(Node& panel, const PendingAction& pact) {
 }
 
 void addAvatar(Node& parent, int seat, const Place& place) {
-    put(parent, PlayerAvatar::create(gameClient->getMatch()->getPlayer(seat), true, true, false), place);
+    put(parent, PlayerAvatar::create(gameClient->getMatch()->getPlayer(seat)), place);
 }
 
 } // namespace zelvane::civ

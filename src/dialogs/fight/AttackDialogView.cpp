@@ -124,7 +124,7 @@ void AttackDialog::addOpponents() {
         const Player* player =
             gameClient->getMatch()->getPlayer(side == ATTACKER ? fight.attacker : fight.defender);
         const Place place = PORTRAIT.movedBy({StrengthTable::COLUMNS[side], 0});
-        put(*table, PlayerAvatar::create(player, true, true, false), place);
+        put(*table, PlayerAvatar::create(player), place);
         if (getWinner() == side)
             addPicture(*table, "civ/selected_bg.png", {.at = place.at})->setScale(GLOW_SCALE.x, GLOW_SCALE.y);
     }

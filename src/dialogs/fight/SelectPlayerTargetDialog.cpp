@@ -86,7 +86,7 @@ void SelectPlayerTargetDialog::addRival(int seat, float x) {
         CivSoundManager::playClick();
         decide([this, seat] { chosen(seat); });
     }));
-    put(rival, PlayerAvatar::create(player, true, true, false), PORTRAIT);
+    put(rival, PlayerAvatar::create(player), PORTRAIT);
     shrinkToWidth(*addText(rival, player->getName(), NAME), RIVAL_STEP - MARKER_STEP.x);
 
     const int price =
@@ -104,8 +104,7 @@ void SelectPlayerTargetDialog::addRival(int seat, float x) {
 
 void SelectPlayerTargetDialog::addOwnStrength() {
     addLine(getContent(), LINE_LENGTH, LINE);
-    put(getContent(), PlayerAvatar::create(gameClient->getMatch()->getCurrentPlayer(), true, true, false),
-        OWN_PORTRAIT);
+    put(getContent(), PlayerAvatar::create(gameClient->getMatch()->getCurrentPlayer()), OWN_PORTRAIT);
     addNumber(getContent(), describeAttackStrength(getOwnSeat()), OWN_STRENGTH);
 }
 

@@ -102,7 +102,7 @@ std::function<void()> getReopening(const Story& story) {
 
 Node* addJournalAvatar(Node& parent, int seat, const Place& place) {
     const Player* player = findPlayer(seat);
-    return player ? put(parent, PlayerAvatar::create(player, true, true, true), place) : nullptr;
+    return player ? put(parent, PlayerAvatar::create(player, {.isSquare = true}), place) : nullptr;
 }
 
 // The same in every story

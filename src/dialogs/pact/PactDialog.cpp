@@ -31,7 +31,7 @@ std::array<engine::Node*, 2> PactDialog::addPact(Card* pact, const std::string& 
     for (const int side : {0, 1}) {
         const engine::Point at{side == 0 ? arrangement.leftPartner : arrangement.rightPartner, PARTNERS_Y};
         const Player* partner = gameClient->getMatch()->getPlayer(seats[side]);
-        portraits[side] = put(panel, PlayerAvatar::create(partner, true, true, false), PORTRAIT.movedBy(at));
+        portraits[side] = put(panel, PlayerAvatar::create(partner), PORTRAIT.movedBy(at));
         portraits[side]->setName(NodeName::partner(seats[side]));
         if (pact->isPactWithAB())
             addText(panel, LETTERS[side], LETTER.movedBy(at));

@@ -163,7 +163,7 @@ void AiBrain::addActionsFromMap() {
         createWonderAction(wonder);
     // The last action may as well use up food that would only lead to corruption.
     if (civilization->getStats().getFreeCivilActions() == 1 &&
-        civilization->getFreeWorkerCost(false) <= civilization->getFood() &&
+        civilization->getFreeWorkerCost() <= civilization->getFood() &&
         civilization->getFutureCorruption() != 0)
         createAddWorkerAction();
 }

@@ -144,7 +144,7 @@ std::vector<int> AiBrain::getCardsToDiscard() const {
     constexpr int lastLevelWithoutAggressions = 1;
     const Match& match = *getMatch();
     Civilization& civilization = *getCivilization();
-    const int seats = match.getPlayersCount(false);
+    const int seats = match.getPlayersCount();
     const int level = aiPlayer->getDifficult();
     const bool isWeakest = match.getCivilizationPlace(seat, Stat::ATTACK) == seats;
     const bool hasPartners = seats > 2;

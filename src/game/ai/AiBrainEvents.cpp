@@ -29,7 +29,7 @@ bool contains(const auto& cardIds, int cardId) {
 
 /// The first two of many are ahead.
 bool isLeading(const Match& match, int seat, int stat) {
-    return match.getCivilizationPlace(seat, stat) <= (match.getPlayersCount(false) > 2 ? 2 : 1);
+    return match.getCivilizationPlace(seat, stat) <= (match.getPlayersCount() > 2 ? 2 : 1);
 }
 
 /// Whether the civilization has an old wonder whose end it can bear.
@@ -85,7 +85,7 @@ int AiBrain::findBestEvent() const {
 
     // Only the first of these that the hand holds is considered.
     const bool isContent = civilization.getDiscontentWorkers() == 0;
-    const bool isPoorest = match.getCivilizationPlace(seat, Stat::CULTURE) == match.getPlayersCount(false);
+    const bool isPoorest = match.getCivilizationPlace(seat, Stat::CULTURE) == match.getPlayersCount();
     const Card* leader = civilization.getLeader();
     const struct {
         int event;

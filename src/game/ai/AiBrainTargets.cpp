@@ -22,7 +22,7 @@ namespace {
 
 std::vector<int> getOpponents(const Match& match, int seat) {
     std::vector<int> opponents;
-    for (int other = 0; other < match.getPlayersCount(false); ++other)
+    for (int other = 0; other < match.getPlayersCount(); ++other)
         if (other != seat)
             opponents.push_back(other);
     return opponents;

@@ -118,7 +118,7 @@ int AiPlayer::getMyMaxBid(const PendingAction* auction) const {
         }
         case Card::ID_HISTORIC_TERRITORY:
         case Card::ID_HISTORIC_TERRITORY_2: {
-            const int seats = match.getPlayersCount(false);
+            const int seats = match.getPlayersCount();
             const int place = match.getCivilizationPlace(match.getPlayerPos(getId()), Stat::CULTURE);
             return isFirst || isCheap || !isHappy || place == seats || (seats > 2 && place == seats - 1);
         }

@@ -83,7 +83,7 @@ float CardRowPlan::getLeaderFactorInFirstRound() const {
     case Card::ID_LEADER_CONQUEROR:
         return 12;
     case Card::ID_LEADER_TEACHER: // the more opponents, the better
-        return float(10 + situation.match.getPlayersCount(false));
+        return float(10 + situation.match.getPlayersCount());
     case Card::ID_LEADER_LAWGIVER:
     case Card::ID_LEADER_STEWARD:
         return 15;

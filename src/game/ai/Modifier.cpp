@@ -55,7 +55,7 @@ void Modifier::judge(AiAction& action) const {
 
 float Modifier::getHungerModifier(const AiAction& action) const {
     const Civilization& civilization = situation.civilization;
-    const bool canFeedNewWorker = civilization.getFreeWorkerCost(false) <= situation.food;
+    const bool canFeedNewWorker = civilization.getFreeWorkerCost() <= situation.food;
     const bool isShortOfFood = situation.foodOutlook < 0 || (situation.foodSurplus <= 0 && !canFeedNewWorker);
     if (!isShortOfFood)
         return NEUTRAL;

@@ -53,7 +53,7 @@ bool Modifier::isPromoLeader(int cardId) const {
     case Card::ID_LEADER_GENERAL:
         return lrand48() % 2 == 0;
     case Card::ID_LEADER_TEACHER:
-        return situation.match.getPlayersCount(false) > 2;
+        return situation.match.getPlayersCount() > 2;
     case Card::ID_LEADER_EXPLORER:
     case Card::ID_LEADER_MARSHAL:
         return false;

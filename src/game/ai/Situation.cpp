@@ -58,7 +58,7 @@ Situation::Situation(const AiBrain& planner)
     period = getPeriod(world);
 
     atWar = civilization.hasAnyWar();
-    lastByStrength = match.getCivilizationPlace(seat, Stat::ATTACK) == match.getPlayersCount(false);
+    lastByStrength = match.getCivilizationPlace(seat, Stat::ATTACK) == match.getPlayersCount();
     reasonToArmor = hasReasonToArmor(*this, seat);
 
     food = civilization.getFood();

@@ -14,7 +14,7 @@ constexpr int YEAR_OF_THE_FIRST_MOVE = -4000;
 /// The turn before the last round, counted in turns of all seats.
 int getTurnBeforeLastRound() {
     const Match* match = gameClient->getMatch();
-    return match->getTurnNumber() - match->getPlayersCount(false);
+    return match->getTurnNumber() - match->getPlayersCount();
 }
 
 bool isLossAtEraEnd(const Entry& entry) {

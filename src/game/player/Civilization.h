@@ -465,10 +465,15 @@ public:
 
     /// The liner brings the first worker of a round cheaper, and without a civil action.
     bool comesNextWorkerByLiner() const;
+    enum Price { FULL_PRICE, MARSHALS_PRICE };
+    /// Whether the resources that pay for units only are taken off a price.
+    enum Pool { BEFORE_POOL, AFTER_POOL };
+    enum Work { TO_BUILD, TO_UPGRADE };
+
     /// Food for one more worker.
-    int getFreeWorkerCost(bool oneLess) const;
+    int getFreeWorkerCost(Price price = FULL_PRICE) const;
     /// Food for the worker after the next one.
-    int getHigherFreeWorkerCost(bool oneLess) const;
+    int getHigherFreeWorkerCost(Price price = FULL_PRICE) const;
     int getStagesCivilActionCost(int count) const;
     /// Resources for the next stages of the wonder under construction.
     int getStagesCost(int count, const ActionCard* card) const;
@@ -476,12 +481,12 @@ public:
     int getUpgradeBuildingCost(const TechCard* card, const ActionCard* actionCard, int toEra) const;
     int getAddBuildingCostForCivics(int cost, int era) const;
     int getUpgradeBuildingCostForCivics(int cost, int fromEra, int toEra) const;
-    int getAddUnitCost(const TechCard* card, bool byLeaderAbility, bool usePool) const;
-    int getUpgradeUnitCost(const TechCard* card, int toEra, bool usePool) const;
+    int getAddUnitCost(const TechCard* card, Price price = FULL_PRICE, Pool pool = BEFORE_POOL) const;
+    int getUpgradeUnitCost(const TechCard* card, int toEra, Pool pool = BEFORE_POOL) const;
     int getUnitPriceAfterDiscount(int price) const;
     /// The purpose is the kind of card to build, or to upgrade.
-    int getMaxBonusFromActionCard(int purpose, bool upgrade) const;
-    ActionCard* getBestActionCard(int purpose, bool upgrade) const;
+    int getMaxBonusFromActionCard(int purpose, Work work) const;
+    ActionCard* getBestActionCard(int purpose, Work work) const;
 
 private:
     Civilization();

@@ -46,7 +46,8 @@ int getDiscount(const ActionCard* card, std::span<const int> family) {
     return card && isOneOf(*card, family) ? card->getStatAmount() : 0;
 }
 
-std::vector<int> getUsefulActionCards(const Hand& hand, int purpose, bool upgrade) {
+std::vector<int> getUsefulActionCards(const Hand& hand, int purpose, Civilization::Work work) {
+    const bool upgrade = work == Civilization::TO_UPGRADE;
     switch (purpose) {
     case Card::KIND_PRODUCTION:
         return upgrade ? hand.getCardsToUpgradeBuilding() : hand.getCardsToBuildProductionBuilding();
@@ -67,16 +68,16 @@ bool Civilization::comesNextWorkerByLiner() const {
     return freeWorkersCounter == 0 && hasWonder(Card::ID_OCEAN_LINEAR_SERVICE, true);
 }
 
-int Civilization::getFreeWorkerCost(bool oneLess) const {
-    const int discount = (oneLess ? LeaderEffects::MARSHAL_FOOD_DISCOUNT : 0) +
+int Civilization::getFreeWorkerCost(Price price) const {
+    const int discount = (price == MARSHALS_PRICE ? LeaderEffects::MARSHAL_FOOD_DISCOUNT : 0) +
                          LeaderEffects::getWorkerDiscount(*this) +
                          (comesNextWorkerByLiner() ? LINER_FOOD_DISCOUNT : 0);
     return std::max(0, PopulationBank::getWorkerCost(statsCounted.getPopulation()) - discount);
 }
 
-int Civilization::getHigherFreeWorkerCost(bool oneLess) const {
-    const int discount =
-        (oneLess ? LeaderEffects::MARSHAL_FOOD_DISCOUNT : 0) + LeaderEffects::getWorkerDiscount(*this);
+int Civilization::getHigherFreeWorkerCost(Price price) const {
+    const int discount = (price == MARSHALS_PRICE ? LeaderEffects::MARSHAL_FOOD_DISCOUNT : 0) +
+                         LeaderEffects::getWorkerDiscount(*this);
     return PopulationBank::getWorkerCost(statsCounted.getPopulation() - 1) - discount;
 }
 
@@ -110,8 +111,6 @@ int Civilization::getStagesCost(int count, const ActionCard* card) const {
         cost += stages[stage];
     return card ? std::max(0, cost - card->getStatAmount()) : cost;
 }
-
-// ---- Buildings and units ----
 
 // ---- Buildings ----
 
@@ -148,19 +147,19 @@ int Civilization::getUpgradeBuildingCostForCivics(int cost, int fromEra, int toE
 
 // ---- Units ----
 
-int Civilization::getAddUnitCost(const TechCard* card, bool byLeaderAbility, bool usePool) const {
+int Civilization::getAddUnitCost(const TechCard* card, Price price, Pool pool) const {
     int cost = card->getResourceCost() - LeaderEffects::getBuildingDiscount(*this, *card);
-    if (usePool)
+    if (pool == AFTER_POOL)
         cost = getUnitPriceAfterDiscount(cost);
-    if (byLeaderAbility)
+    if (price == MARSHALS_PRICE)
         cost -= LeaderEffects::MARSHAL_RESOURCE_DISCOUNT;
     return std::max(0, cost);
 }
 
-int Civilization::getUpgradeUnitCost(const TechCard* card, int toEra, bool usePool) const {
+int Civilization::getUpgradeUnitCost(const TechCard* card, int toEra, Pool pool) const {
     const Card* target = getMilitaryTechByEra(toEra, card->getType())->getCard();
     const int cost = target->getResourceCost() - card->getResourceCost();
-    return std::max(0, usePool ? getUnitPriceAfterDiscount(cost) : cost);
+    return std::max(0, pool == AFTER_POOL ? getUnitPriceAfterDiscount(cost) : cost);
 }
 
 int Civilization::getUnitPriceAfterDiscount(int price) const {
@@ -169,15 +168,15 @@ int Civilization::getUnitPriceAfterDiscount(int price) const {
 
 // ---- The best action card for a purpose ----
 
-int Civilization::getMaxBonusFromActionCard(int purpose, bool upgrade) const {
-    const ActionCard* best = getBestActionCard(purpose, upgrade);
+int Civilization::getMaxBonusFromActionCard(int purpose, Work work) const {
+    const ActionCard* best = getBestActionCard(purpose, work);
     return best ? best->getBonuses().getResource() : 0;
 }
 
-ActionCard* Civilization::getBestActionCard(int purpose, bool upgrade) const {
+ActionCard* Civilization::getBestActionCard(int purpose, Work work) const {
     Card* best = nullptr;
     int bestBonus = 0;
-    for (const int cardId : getUsefulActionCards(*civilHand, purpose, upgrade)) {
+    for (const int cardId : getUsefulActionCards(*civilHand, purpose, work)) {
         Card* card = civilHand->getUsableCard(cardId);
         if (card->getBonuses().getResource() > bestBonus) {
             best = card;

@@ -379,12 +379,12 @@ int Civilization::getStorageProduced() const {
 bool Civilization::isGoodFood() const {
     constexpr double workersAhead = 2.5;
     constexpr int enoughFreeWorkers = 2;
-    return getFoodProduction(true) + getFood() - getConsumption() > workersAhead * getFreeWorkerCost(false) ||
+    return getFoodProduction(true) + getFood() - getConsumption() > workersAhead * getFreeWorkerCost() ||
            stats.getFreeWorkers() > enoughFreeWorkers;
 }
 
 bool Civilization::isPoorFood() const {
-    return getFoodProduction(true) + getFood() < getFreeWorkerCost(false);
+    return getFoodProduction(true) + getFood() < getFreeWorkerCost();
 }
 
 bool Civilization::isVeryPoorFood() const {

@@ -62,7 +62,7 @@ bool Brain::isOnTurn(const Player* player) {
     const Match* match = gameClient->getMatch();
     if (match->isEnded())
         return addError(Error::MATCH_ENDED);
-    if (!match->isPlayingOnThisDevice(player, true))
+    if (!match->isPlayingOnThisDevice(player))
         return addError(Error::NOT_YOU);
     const Player* current = match->getCurrentPlayer();
     if (!current || current->getId() != player->getId())

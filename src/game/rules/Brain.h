@@ -296,8 +296,7 @@ private:
 
     // ---- What the Marshal's move shares with the plain ones (BrainWorkers.cpp, BrainUnits.cpp) ----
 
-    enum Price { FULL_PRICE, ONE_LESS };
-    bool canBuyWorker(const Player* player, Price price);
+    bool canBuyWorker(const Player* player, int food);
     bool canPayUnit(const Civilization* civilization, int cost);
     /// A free worker becomes a unit. It takes an action of the patriots, if they have one.
     void trainUnit(Player* player, TechCard* technology, int cost);

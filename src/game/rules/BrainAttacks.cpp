@@ -60,7 +60,7 @@ bool Brain::canPlayAttackCard(Player* player, Card* card, int targetSeat) {
     if (targetSeat != ANYBODY)
         return canAttack(player, *card, targetSeat);
 
-    for (int other = 0; other < match->getPlayersCount(false); ++other)
+    for (int other = 0; other < match->getPlayersCount(); ++other)
         if (other != getSeat(player) && canAttack(player, *card, other)) {
             removeError(); // of the seats before
             return true;

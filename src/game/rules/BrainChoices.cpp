@@ -89,7 +89,7 @@ bool dismiss(Civilization& civilization, int technology) {
 /// The next victim of the terrorists for whom nothing is decided yet.
 int findTerrorVictim(const PendingAction& action) {
     const Match* match = gameClient->getMatch();
-    for (int seat = 0; seat < match->getPlayersCount(false); ++seat)
+    for (int seat = 0; seat < match->getPlayersCount(); ++seat)
         if (match->getPlayer(seat)->isPlaying() && !action.hasResult(seat, PendingAction::RESULT_DEFAULT))
             return seat;
     return -1;

@@ -26,7 +26,7 @@ bool bringsCards(const Card& colony) {
 
 void Brain::openAuction(PendingAction& action) const {
     const std::vector<int> bidders = getCivilizationsWithUnit();
-    for (int seat = 0; seat < gameClient->getMatch()->getPlayersCount(false); ++seat)
+    for (int seat = 0; seat < gameClient->getMatch()->getPlayersCount(); ++seat)
         if (!std::ranges::count(bidders, seat))
             action.addBid(seat, 0);
     action.setPlayersVector(bidders);

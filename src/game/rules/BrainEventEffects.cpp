@@ -187,7 +187,9 @@ private:
     void choose(const std::vector<int>& seats);
     bool loseWorkerOrChoose(int seat);
     int getStrongest() const { return match.getCivilizationPos(1, Stat::ATTACK); }
-    int getWeakest() const { return match.getCivilizationPos(match.getPlayersCount(true), Stat::ATTACK); }
+    int getWeakest() const {
+        return match.getCivilizationPos(match.getRemainingPlayersCount(), Stat::ATTACK);
+    }
     std::vector<int> getTwoStrongest() const;
     std::vector<int> getTwoWeakest() const;
 
@@ -277,15 +279,15 @@ bool EventInProgress::loseWorkerOrChoose(int seat) {
 
 /// The second one counts only with more than two seats.
 std::vector<int> EventInProgress::getTwoStrongest() const {
-    if (match.getPlayersCount(false) == 2)
+    if (match.getPlayersCount() == 2)
         return {getStrongest()};
     return {getStrongest(), match.getCivilizationPos(2, Stat::ATTACK)};
 }
 
 std::vector<int> EventInProgress::getTwoWeakest() const {
-    if (match.getPlayersCount(false) == 2)
+    if (match.getPlayersCount() == 2)
         return {getWeakest()};
-    return {getWeakest(), match.getCivilizationPos(match.getPlayersCount(true) - 1, Stat::ATTACK)};
+    return {getWeakest(), match.getCivilizationPos(match.getRemainingPlayersCount() - 1, Stat::ATTACK)};
 }
 
 // ---- By strength ----
@@ -386,7 +388,7 @@ void EventInProgress::invadeAsBarbarians() {
     record(target, Result::RESULT_PLAYER_POSITION, target);
     record(target, Result::RESULT_CULTURE, at(target).getStats().getCulture());
     // They dare to come when the richest culture is the weakest one, or among many the last but one.
-    const int seats = match.getPlayersCount(false);
+    const int seats = match.getPlayersCount();
     const int strongerThan = seats - match.getCivilizationPlace(target, Stat::ATTACK);
     if (strongerThan <= (seats == 2 ? 0 : 1))
         loseWorkerOrChoose(target);
@@ -402,7 +404,7 @@ void EventInProgress::celebrateNation() {
 }
 
 void EventInProgress::planTerrorism() {
-    const int terrorist = match.getCivilizationPos(match.getPlayersCount(true), Stat::CULTURE);
+    const int terrorist = match.getCivilizationPos(match.getRemainingPlayersCount(), Stat::CULTURE);
     record(terrorist, Result::RESULT_DEFAULT, -1);
     record(terrorist, Result::RESULT_PLAYER_POSITION, 1);
     record(terrorist, Result::RESULT_CULTURE, at(terrorist).getStats().getCulture());

@@ -109,20 +109,22 @@ bool Brain::playGovernmentCard(Player* player, Card* government, GovernmentChang
 
 bool Brain::canUseMarshal(Player* player, TechCard* unitTechnology) {
     const Civilization* civilization = player->getCivilization();
-    return (civilization->getStats().hasFreeWorker() || canBuyWorker(player, ONE_LESS)) &&
+    const int food = civilization->getFreeWorkerCost(Civilization::MARSHALS_PRICE);
+    return (civilization->getStats().hasFreeWorker() || canBuyWorker(player, food)) &&
            isWorkingInCity(player) && hasFreeCivilAction(civilization) &&
-           canPayUnit(civilization, civilization->getAddUnitCost(unitTechnology, true, false));
+           canPayUnit(civilization,
+                      civilization->getAddUnitCost(unitTechnology, Civilization::MARSHALS_PRICE));
 }
 
 bool Brain::useMarshal(Player* player, TechCard* unitTechnology) {
     if (!canUseMarshal(player, unitTechnology))
         return false;
     Civilization* civilization = player->getCivilization();
-    const int resources = civilization->getAddUnitCost(unitTechnology, true, false);
-    int food = 0;
+    const int resources = civilization->getAddUnitCost(unitTechnology, Civilization::MARSHALS_PRICE);
+    const int food = civilization->getFreeWorkerCost(Civilization::MARSHALS_PRICE);
     // Without food or people for a new worker, one that is free already becomes the unit.
-    if (canBuyWorker(player, ONE_LESS)) {
-        food = civilization->getFreeWorkerCost(true);
+    const bool buysWorker = canBuyWorker(player, food);
+    if (buysWorker) {
         civilization->removeFood(food);
         civilization->addFreeWorker();
     }
@@ -133,7 +135,7 @@ bool Brain::useMarshal(Player* player, TechCard* unitTechnology) {
     onActionTaken({{ACTION_PERFORMED_ACTION, USE_MARSHAL},
                    {ACTION_CIVIL_ACTIONS, 1},
                    {ACTION_CARD_ID, unitTechnology->getCardId()},
-                   {ACTION_FOOD_COST, food},
+                   {ACTION_FOOD_COST, buysWorker ? food : 0},
                    {ACTION_RESOURCE_COST, resources},
                    {ACTION_NEW_WORKER, isLatest(civilization, unitTechnology)}});
     return true;

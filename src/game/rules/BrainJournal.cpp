@@ -102,7 +102,7 @@ int Brain::getOption(const MoveRecord& move, int key, int otherwise) {
 
 int Brain::getCurrentYear(int lastYear, int civilActions) const {
     const Match* match = gameClient->getMatch();
-    const int seats = match->getPlayersCount(false);
+    const int seats = match->getPlayersCount();
     int step = FIRST_STEP;
     // That mission opens with a revolution, whose actions would otherwise lead to the year 6000.
     if (lastYear != FIRST_YEAR || match->isMission(MISSION_GOVERNMENTS)) {
@@ -191,7 +191,7 @@ void Brain::appendToJournal(engine::RefPtr<JournalAction> action, const std::str
 // ---- Achievements ----
 
 bool Brain::canUnlockAchievement(const Player* player) const {
-    return player && gameClient->getMatch()->isPlayingOnThisDevice(player, false);
+    return player && gameClient->getMatch()->isPersonOnThisDevice(player);
 }
 
 void Brain::unlock(const Player* player, const char* achievement) const {

@@ -63,14 +63,14 @@ bool Brain::canAddUnit(Player* player, TechCard* technology) {
         return addError(Error::NO_FREE_WORKER);
     if (!hasActionForUnits(civilization->getStats()))
         return addError(Error::NO_FREE_MILITARY_ACTION);
-    return canPayUnit(civilization, civilization->getAddUnitCost(technology, false, false));
+    return canPayUnit(civilization, civilization->getAddUnitCost(technology));
 }
 
 bool Brain::addUnit(Player* player, TechCard* technology) {
     if (!canAddUnit(player, technology))
         return false;
     Civilization* civilization = player->getCivilization();
-    const int cost = civilization->getAddUnitCost(technology, false, false);
+    const int cost = civilization->getAddUnitCost(technology);
     if (civilization->getStats().getPatriotismMilitaryActions() == 0)
         civilization->getStats().addFreeMilitaryActions(-1);
     trainUnit(player, technology, cost);
@@ -93,7 +93,7 @@ bool Brain::canUpgradeUnit(Player* player, TechCard* technology, int toEra) {
         return false;
     if (!hasActionForUnits(civilization->getStats()))
         return addError(Error::NO_FREE_MILITARY_ACTION);
-    return canPayUnit(civilization, civilization->getUpgradeUnitCost(technology, toEra, false));
+    return canPayUnit(civilization, civilization->getUpgradeUnitCost(technology, toEra));
 }
 
 bool Brain::upgradeUnit(Player* player, TechCard* technology, int toEra) {
@@ -102,7 +102,7 @@ bool Brain::upgradeUnit(Player* player, TechCard* technology, int toEra) {
     Civilization* civilization = player->getCivilization();
     Stats& stats = civilization->getStats();
     const Card* target = civilization->getMilitaryTechByEra(toEra, technology->getType())->getCard();
-    const int cost = civilization->getUpgradeUnitCost(technology, toEra, false);
+    const int cost = civilization->getUpgradeUnitCost(technology, toEra);
     civilization->upgradeUnit(technology, toEra);
     payForUnit(*civilization, cost);
     if (stats.getPatriotismMilitaryActions() > 0)

@@ -47,24 +47,24 @@ bool knowsAllBuildings(const Civilization& civilization) {
 // ---- Workers ----
 
 bool Brain::canAddFreeWorker(Player* player) {
-    return canBuyWorker(player, FULL_PRICE);
+    return canBuyWorker(player, player->getCivilization()->getFreeWorkerCost());
 }
 
-bool Brain::canBuyWorker(const Player* player, Price price) {
+bool Brain::canBuyWorker(const Player* player, int food) {
     if (!isWorkingInCity(player))
         return false;
     const Civilization* civilization = player->getCivilization();
     if (civilization->getStatsCounted().getPopulation() <= 0)
         return addError(Error::NO_CITIZEN_LEFT);
     return (civilization->comesNextWorkerByLiner() || hasFreeCivilAction(civilization)) &&
-           canPay(civilization->getFreeWorkerCost(price == ONE_LESS), civilization->getFood(), Stat::FOOD);
+           canPay(food, civilization->getFood(), Stat::FOOD);
 }
 
 bool Brain::addFreeWorker(Player* player, ActionCard* payingCard) {
     if (!canAddFreeWorker(player))
         return false;
     Civilization* civilization = player->getCivilization();
-    const int cost = civilization->getFreeWorkerCost(false);
+    const int cost = civilization->getFreeWorkerCost();
     if (!civilization->comesNextWorkerByLiner())
         civilization->getStats().addFreeCivilActions(-1);
     civilization->removeFood(cost);

@@ -85,7 +85,7 @@ void PopulationPanel::refreshButton() {
         addPicture(*button, "civ/ico_population.png", SIGN);
     } else {
         button->setEnabled(canShownSeatBuyWorker());
-        const std::string price = std::to_string(civilization.getFreeWorkerCost(false));
+        const std::string price = std::to_string(civilization.getFreeWorkerCost());
         addText(*button, price + " " + TextStat::getCharByType(Stat::FOOD), PRICE)
             ->setColor(button->getIsEnabled() ? Color::White : OUT_OF_REACH);
     }

@@ -38,7 +38,7 @@ void Portrait::refreshFace(Motion motion) {
     const Sitter now{player.getPos(), player.getAvatar(), player.isPlaying()};
     if (std::exchange(sitter, now) == now)
         return;
-    Node* coming = put(*this, PlayerAvatar::create(&player, true, false, false), FACE);
+    Node* coming = put(*this, PlayerAvatar::create(&player, {.hasDot = false}), FACE);
     crossFade(std::exchange(face, coming), coming, motion);
 }
 

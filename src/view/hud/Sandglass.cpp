@@ -21,7 +21,7 @@ constexpr float SWING_TIME = 0.1f;
 bool isEnabled(const Match& match) {
     const bool waitsForPlayers = match.isOnline() && match.getStatus() == Match::STATUS_NOBODY;
     return gameClient->canShownSeatMove() && !waitsForPlayers &&
-           match.isPlayingOnThisDevice(match.getCurrentPlayer(), true);
+           match.isPlayingOnThisDevice(match.getCurrentPlayer());
 }
 
 const char* getSign(Match& match, bool enabled) {

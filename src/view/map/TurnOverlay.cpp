@@ -73,7 +73,7 @@ void TurnOverlay::showOpenSeats() {
             HEADING);
     float x = -float(gameClient->getPlayersCount() - 1) * SEAT_STEP / 2;
     for (const auto& player : match.getPlayers()) {
-        put(*page, PlayerAvatar::create(player.get(), true, true, false), SEAT.movedBy({x, 0}));
+        put(*page, PlayerAvatar::create(player.get()), SEAT.movedBy({x, 0}));
         x += SEAT_STEP;
     }
 }
@@ -83,7 +83,7 @@ void TurnOverlay::showPlayerOnTurn() {
     if (!turnPage("turn of " + player->getId()))
         return;
     addText(*page, __("PLAYER_TURN"), HEADING);
-    put(*page, PlayerAvatar::create(player, true, true, false), PLAYER);
+    put(*page, PlayerAvatar::create(player), PLAYER);
     addText(*page, player->getName(), NAME);
     put(*page, createButton("civ/close", closeTapped),
         {.at = CLOSE_BUTTON + engine::Point{getScreenUnits().width / 2, 0}})

@@ -73,43 +73,45 @@ TEST_F(CivilizationCostsTest, UnitPrices) {
     const TechCard* knights = card(Card::ID_KNIGHTS);
     civilization->addMilitaryTechCard(card(Card::ID_SWORDSMEN), 0);
     civilization->setResourcePool(1);
-    EXPECT_EQ(civilization->getAddUnitCost(knights, false, false), 3);
-    EXPECT_EQ(civilization->getAddUnitCost(knights, true, true), 1);
+    EXPECT_EQ(civilization->getAddUnitCost(knights), 3);
+    EXPECT_EQ(civilization->getAddUnitCost(knights, Civilization::MARSHALS_PRICE, Civilization::AFTER_POOL),
+              1);
 
     civilization->setLeader(card<Card>(Card::ID_LEADER_LAWGIVER));
-    EXPECT_EQ(civilization->getAddUnitCost(knights, false, false), 4);
-    EXPECT_EQ(civilization->getUpgradeUnitCost(card(Card::ID_WARRIOR), 1, false), 1);
-    EXPECT_EQ(civilization->getUpgradeUnitCost(card(Card::ID_WARRIOR), 1, true), 0);
+    EXPECT_EQ(civilization->getAddUnitCost(knights), 4);
+    EXPECT_EQ(civilization->getUpgradeUnitCost(card(Card::ID_WARRIOR), 1), 1);
+    EXPECT_EQ(civilization->getUpgradeUnitCost(card(Card::ID_WARRIOR), 1, Civilization::AFTER_POOL), 0);
 
     civilization->setLeader(card<Card>(Card::ID_LEADER_STATESMAN));
-    EXPECT_EQ(civilization->getAddUnitCost(knights, false, false), 3);
+    EXPECT_EQ(civilization->getAddUnitCost(knights), 3);
     civilization->startWar(1, card<WarCard>(Card::ID_WAR_OVER_CULTURE));
-    EXPECT_EQ(civilization->getAddUnitCost(knights, false, false), 1);
-    EXPECT_EQ(civilization->getAddUnitCost(card(Card::ID_WARRIOR), true, false), 0);
+    EXPECT_EQ(civilization->getAddUnitCost(knights), 1);
+    EXPECT_EQ(civilization->getAddUnitCost(card(Card::ID_WARRIOR), Civilization::MARSHALS_PRICE), 0);
 }
 
 TEST_F(CivilizationCostsTest, BestActionCardForAPurpose) {
     Hand* hand = civilization->getCivilHand();
-    EXPECT_EQ(civilization->getBestActionCard(Card::KIND_WONDER, false), nullptr);
+    EXPECT_EQ(civilization->getBestActionCard(Card::KIND_WONDER, Civilization::TO_BUILD), nullptr);
     for (const int cardId : {Card::ID_ENGINEERING_GENIUS, Card::ID_ENGINEERING_GENIUS_2,
                              Card::ID_ENGINEERING_GENIUS_1, Card::ID_RICH_LAND})
         hand->addCard(card<Card>(cardId));
 
     Card* best = card<Card>(Card::ID_ENGINEERING_GENIUS_2);
-    EXPECT_EQ(civilization->getBestActionCard(Card::KIND_WONDER, false), best);
-    EXPECT_EQ(civilization->getMaxBonusFromActionCard(Card::KIND_WONDER, false),
+    EXPECT_EQ(civilization->getBestActionCard(Card::KIND_WONDER, Civilization::TO_BUILD), best);
+    EXPECT_EQ(civilization->getMaxBonusFromActionCard(Card::KIND_WONDER, Civilization::TO_BUILD),
               best->getBonuses().getResource());
-    EXPECT_EQ(civilization->getBestActionCard(Card::KIND_WONDER, true), nullptr);
-    EXPECT_EQ(civilization->getBestActionCard(Card::KIND_URBAN, false), nullptr);
-    EXPECT_EQ(civilization->getMaxBonusFromActionCard(Card::KIND_PRODUCTION, true), 0);
+    EXPECT_EQ(civilization->getBestActionCard(Card::KIND_WONDER, Civilization::TO_UPGRADE), nullptr);
+    EXPECT_EQ(civilization->getBestActionCard(Card::KIND_URBAN, Civilization::TO_BUILD), nullptr);
+    EXPECT_EQ(civilization->getMaxBonusFromActionCard(Card::KIND_PRODUCTION, Civilization::TO_UPGRADE), 0);
 
     best->setFresh(true);
-    EXPECT_NE(civilization->getBestActionCard(Card::KIND_WONDER, false), best) << "taken in this turn";
+    EXPECT_NE(civilization->getBestActionCard(Card::KIND_WONDER, Civilization::TO_BUILD), best)
+        << "taken in this turn";
 
     card<Card>(Card::ID_RICH_LAND)->setFresh(true);
     Card* olderCopy = gameClient->getCardByCardIdDeckNr(Card::ID_RICH_LAND, 2);
     hand->addCard(olderCopy);
-    EXPECT_EQ(civilization->getBestActionCard(Card::KIND_PRODUCTION, false), olderCopy);
+    EXPECT_EQ(civilization->getBestActionCard(Card::KIND_PRODUCTION, Civilization::TO_BUILD), olderCopy);
 }
 
 } // namespace

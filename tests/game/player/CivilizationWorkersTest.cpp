@@ -58,19 +58,20 @@ TEST_F(CivilizationWorkersTest, WorkersCostMoreAsThePopulationShrinks) {
          {Case{18, 2, 2}, Case{17, 2, 3}, Case{13, 3, 4}, Case{9, 4, 5}, Case{5, 5, 7}, Case{1, 7, 0},
           Case{0, 0, 0}}) {
         setPopulation(population);
-        EXPECT_EQ(civilization->getFreeWorkerCost(false), cost) << population;
-        EXPECT_EQ(civilization->getHigherFreeWorkerCost(false), higherCost) << population;
+        EXPECT_EQ(civilization->getFreeWorkerCost(), cost) << population;
+        EXPECT_EQ(civilization->getHigherFreeWorkerCost(), higherCost) << population;
     }
-    EXPECT_EQ(civilization->getFreeWorkerCost(true), 0) << "no discount makes a price negative";
+    EXPECT_EQ(civilization->getFreeWorkerCost(Civilization::MARSHALS_PRICE), 0)
+        << "no discount makes a price negative";
 }
 
 TEST_F(CivilizationWorkersTest, OceanLinerPaysForTheFirstWorkerOfARound) {
     setPopulation(5);
     setLeader(Card::ID_LEADER_STEWARD);
     civilization->addWonderCard(card(Card::ID_OCEAN_LINEAR_SERVICE), 5);
-    EXPECT_EQ(civilization->getFreeWorkerCost(false), 0);
+    EXPECT_EQ(civilization->getFreeWorkerCost(), 0);
     civilization->setFreeWorkersCounter(1);
-    EXPECT_EQ(civilization->getFreeWorkerCost(false), 4);
+    EXPECT_EQ(civilization->getFreeWorkerCost(), 4);
 }
 
 TEST_F(CivilizationWorkersTest, WonderStages) {

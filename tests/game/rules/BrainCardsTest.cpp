@@ -370,7 +370,7 @@ TEST(BrainCardsTest, ActionCardsHelpWithOtherMoves) {
     const CityMatch match;
     const int food = match.me()->getFood();
     auto* frugality = match.hold<ActionCard>(Card::ID_FRUGALITY);
-    const int workerCost = match.me()->getFreeWorkerCost(false);
+    const int workerCost = match.me()->getFreeWorkerCost();
     ASSERT_TRUE(match.brain()->playActionCard(match.player(0), frugality));
     EXPECT_EQ(match.me()->getFood(), food - workerCost + frugality->getStatAmount());
     EXPECT_EQ(match.recordedMoves, 1);
@@ -445,7 +445,7 @@ TEST(BrainCardsTest, AnActionCardWithNothingToHelpIsRefusedAtOnce) {
     const Given marshalShortOfFood = [](const CityMatch& match) {
         match.me()->setLeader(match.card<Card>(Card::ID_LEADER_MARSHAL));
         match.me()->clearFood();
-        match.me()->addFood(match.me()->getFreeWorkerCost(false) - 1, false);
+        match.me()->addFood(match.me()->getFreeWorkerCost() - 1, false);
     };
     const Given bankEmpty = [](const CityMatch& match) { match.me()->getStatsCounted().setPopulation(0); };
     const struct {

@@ -53,7 +53,7 @@ TEST(BrainCityTest, AWorkerCostsFoodAndACivilAction) {
     const CityMatch match;
     const int workers = match.stats().getFreeWorkers();
     const int food = match.me()->getFood();
-    const int cost = match.me()->getFreeWorkerCost(false);
+    const int cost = match.me()->getFreeWorkerCost();
     ASSERT_TRUE(match.brain()->addFreeWorker(match.player(0)));
     EXPECT_EQ(match.stats().getFreeWorkers(), workers + 1);
     EXPECT_EQ(match.me()->getFood(), food - cost);
@@ -64,7 +64,7 @@ TEST(BrainCityTest, AWorkerCostsFoodAndACivilAction) {
     match.me()->addFood(1, false);
     EXPECT_FALSE(match.brain()->addFreeWorker(match.player(0)));
     EXPECT_EQ(match.error(), Error::NO_FOOD);
-    EXPECT_EQ(match.missing(), match.me()->getFreeWorkerCost(false) - 1);
+    EXPECT_EQ(match.missing(), match.me()->getFreeWorkerCost() - 1);
     EXPECT_FALSE(match.brain()->addFreeWorker(match.player(0), match.hold<ActionCard>(Card::ID_FRUGALITY)))
         << "the card gives food back, but only afterwards";
     match.stats().setFreeCivilActions(0);
