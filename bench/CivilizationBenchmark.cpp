@@ -51,7 +51,7 @@ engine::RefPtr<Civilization> createFullCivilization() {
                              Card::ID_TRANSCONTINENTAL_RAILROAD, Card::ID_INTERNET})
         civilization->addWonderCard(card(cardId), card(cardId)->getStagesCount());
     for (const int cardId :
-         {Card::ID_CIVIL_SERVICE, Card::ID_ENGINEERING, Card::ID_SATELITES, Card::ID_MILITARY_THEORY})
+         {Card::ID_CIVIL_SERVICE, Card::ID_ENGINEERING, Card::ID_SATELLITES, Card::ID_MILITARY_THEORY})
         civilization->addCivicTechCard(card(cardId));
     for (const int cardId : {Card::ID_DEVELOPED_TERRITORY, Card::ID_HISTORIC_TERRITORY})
         civilization->addColonyCard(card(cardId), false);

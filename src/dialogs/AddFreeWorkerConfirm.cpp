@@ -56,7 +56,7 @@ void addDiscounts(engine::Node& panel, const Civilization& civilization) {
         place = place.movedBy(NEXT_DISCOUNT);
     };
     if (civilization.comesNextWorkerByLiner())
-        add(BuildingIconFactory::createIcon(Card::ID_OCEAN_LINEAR_SERVICE),
+        add(BuildingIconFactory::createIcon(Card::ID_OCEAN_LINER_SERVICE),
             std::to_string(-LINER_FOOD_DISCOUNT) + " @\n- ^");
     if (const int discount = LeaderEffects::getWorkerDiscount(civilization))
         add(engine::Sprite::create("civ/leader_" + std::to_string(civilization.getLeader()->getCardId()) +

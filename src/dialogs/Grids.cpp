@@ -113,7 +113,7 @@ void chooseBuilding(DialogManager* dialogs, int kind, const ActionCard* payingCa
 
 void chooseUnit(DialogManager* dialogs, Chosen chosen, Closed closed) {
     Columns columns;
-    for (int type = Card::TYPE_INFRANTRY; type <= Card::TYPE_PLANES; ++type)
+    for (int type = Card::TYPE_INFANTRY; type <= Card::TYPE_PLANES; ++type)
         std::ranges::copy(listTechnologies(getOwnCivilization(), type), std::back_inserter(columns));
     for (Column& column : columns)
         setPrice(column,

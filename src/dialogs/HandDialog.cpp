@@ -300,7 +300,7 @@ bool HandDialog::isMoveAllowed() const {
 }
 
 void HandDialog::confirm(bool asRevolution) {
-    if (getHidding())
+    if (getHiding())
         return;
     confirmed = true;
     revolution = asRevolution;

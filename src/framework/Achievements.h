@@ -31,7 +31,7 @@ public:
     static constexpr const char* ACH_LEADER_STATESMAN = "leader_24";
     static constexpr const char* ACH_CIVIC = "civic";
     static constexpr const char* ACH_GOVERMENCIARZ = "govermenciarz";
-    static constexpr const char* ACH_1000_CULTURY = "1000_cultury";
+    static constexpr const char* ACH_1000_CULTURE = "1000_cultury";
     static constexpr const char* ACH_FREE_PRIEST = "free_priest";
     static constexpr const char* ACH_FREE_WARRIOR = "free_warrior";
 
@@ -40,10 +40,10 @@ public:
     static constexpr const char* ACH_COLONIZER_2 = "colonizer_2";
     static constexpr const char* ACH_POSWIECACZ_KOLONII = "poswiecacz_kolonii";
     static constexpr const char* ACH_POLITICIAN = "politician";
-    static constexpr const char* ACH_POLITICAN_2 = "politican_2";
+    static constexpr const char* ACH_POLITICIAN_2 = "politican_2";
     static constexpr const char* ACH_OCCUPANT = "occupant";
     static constexpr const char* ACH_ATTACK_PACT = "attack_pact";
-    static constexpr const char* ACH_OPEN_BOARD = "open_board";
+    static constexpr const char* ACH_OPEN_BORDER = "open_board";
 
     // War
     static constexpr const char* ACH_UNITS = "units";
@@ -55,7 +55,7 @@ public:
     static constexpr const char* ACH_DESTROYER = "destroyer";
     static constexpr const char* ACH_CONQUEROR = "conqueror";
     static constexpr const char* ACH_WAR = "war";
-    static constexpr const char* ACH_LOOSE_WAR = "loose_war";
+    static constexpr const char* ACH_LOSE_WAR = "loose_war";
     static constexpr const char* ACH_BONUS_CARDS = "bonus_cards";
     static constexpr const char* ACH_RES = "res";
     static constexpr const char* ACH_FOOD = "food";
@@ -64,7 +64,7 @@ public:
     static constexpr const char* ACH_WINNER = "winner";
     static constexpr const char* ACH_PLAYER = "player";
     static constexpr const char* ACH_FAMOUS = "famous";
-    static constexpr const char* ACH_DEVELOPPED = "developped";
+    static constexpr const char* ACH_DEVELOPED = "developped";
     static constexpr const char* ACH_NO_WONDERS = "no_wonders";
     static constexpr const char* ACH_ONLINE = "online";
     static constexpr const char* ACH_SINGLE_PLAYER = "single_player";

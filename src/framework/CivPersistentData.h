@@ -16,8 +16,8 @@ public:
     static void setScreenDimming(bool enabled);
     /// Whether the summary of the final events shows each card first.
     static bool getShowCardsEventsOnEnd();
-    static bool isNotUsedMilitaryActionsWarrningEnabled() { return true; }
-    static bool isNotUsedCivilActionsWarrningEnabled() { return true; }
+    static bool isNotUsedMilitaryActionsWarningEnabled() { return true; }
+    static bool isNotUsedCivilActionsWarningEnabled() { return true; }
 
     // Match set-up
     static bool getSuperComputer();

@@ -113,7 +113,7 @@ void Dialog::onShowStart() {
 }
 
 void Dialog::onCloseStart() {
-    hidding = true;
+    hiding = true;
     shutOutTouches();
     bgOpacity->stopAllActions();
     bgOpacity->runAction(engine::fadeOut(FADE_SECONDS));

@@ -42,7 +42,7 @@ public:
     virtual int getDialogTag() const = 0;
     DialogManager* getDialogManager() const { return dialogManager; }
     /// Whether the dialog is on its way out; it never comes back.
-    bool getHidding() const { return hidding; }
+    bool getHiding() const { return hiding; }
     /// Runs when the dialog has closed without reporting a result of its own.
     void setCallbackCancel(std::function<void()> callback) { callbackCancel = std::move(callback); }
 
@@ -99,7 +99,7 @@ private:
     DialogManager* dialogManager;
     DialogBackground background;
     bool hasCloseButton;
-    bool hidding = false;
+    bool hiding = false;
     std::function<void()> decision;
     std::function<void()> callbackCancel;
     engine::Sprite* bgOpacity = nullptr;

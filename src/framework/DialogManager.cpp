@@ -38,7 +38,7 @@ void DialogManager::showDialog(Dialog* dialog, std::function<void()> shown) {
 
 void DialogManager::hideDialog(int tag) {
     Dialog* dialog = getByTag(tag);
-    if (!dialog || dialog->getHidding())
+    if (!dialog || dialog->getHiding())
         return;
     if (const Listener listener = onCloseDialog)
         listener(tag);
@@ -55,7 +55,7 @@ bool DialogManager::hideLastDialog() {
 void DialogManager::hideAllDialogs(const std::vector<int>& tagsToKeep) {
     // Closing one may open or close others, so every round looks anew.
     const auto isToBeHidden = [&tagsToKeep](const Dialog* dialog) {
-        return !dialog->getHidding() && !std::ranges::count(tagsToKeep, dialog->getTag());
+        return !dialog->getHiding() && !std::ranges::count(tagsToKeep, dialog->getTag());
     };
     for (auto next = std::ranges::find_if(dialogs, isToBeHidden); next != dialogs.end();
          next = std::ranges::find_if(dialogs, isToBeHidden))

@@ -40,7 +40,7 @@ void prepareTestCivilization(Match& match) {
 void addTestImpacts(World& world) {
     for (const int impact :
          {Card::ID_IMPACT_OF_POPULATION, Card::ID_IMPACT_OF_ARCHITECTURE, Card::ID_IMPACT_OF_COLONIES,
-          Card::ID_IMPACT_OF_COMPETITION, Card::ID_IMPACT_OF_HAPPINES})
+          Card::ID_IMPACT_OF_COMPETITION, Card::ID_IMPACT_OF_HAPPINESS})
         world.addFutureEvent(getCard(impact), gameClient->getCivilization(0));
 }
 

@@ -284,7 +284,7 @@ void Match::replacePlayer(const Player* player, int seat) {
     target->setStatus(player->getStatus());
 }
 
-std::string Match::getPlayersIdsContected() const {
+std::string Match::getPlayersIdsConnected() const {
     std::string ids;
     for (const auto& player : players)
         ids += player->getId();

@@ -77,7 +77,7 @@ public:
     Player* getFirstEmptyPlayer() const;
     /// Gives a seat the identity of the player; the seat -1 stands for the first empty one.
     void replacePlayer(const Player* player, int seat);
-    std::string getPlayersIdsContected() const;
+    std::string getPlayersIdsConnected() const;
     static int getOnlinePlayerPosById(const std::string& id, const std::vector<std::string>& ids);
 
     // Ranking of the civilizations by a stat, 1 being the best place

@@ -112,7 +112,7 @@ const Position POSITIONS[] = {
                          {Card::ID_OPERA, 3}, {Card::ID_PRINTING_PRESS, 2}, {Card::ID_THEOLOGY, 2},
                          {Card::ID_TEAM_SPORTS, 2}, {Card::ID_SCIENTIFIC_METHOD, 2}, {Card::ID_ROCKETS, 1},
                          {Card::ID_FAST_FOOD_CHAINS, 1}},
-               .civics = {Card::ID_SATELITES}},
+               .civics = {Card::ID_SATELLITES}},
      .presentEvents = {Card::ID_IMPACT_OF_AGRICULTURE, Card::ID_IMPACT_OF_COLONIES,
                        Card::ID_IMPACT_OF_ARCHITECTURE, Card::ID_IMPACT_OF_POPULATION}},
 };

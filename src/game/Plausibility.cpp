@@ -124,7 +124,7 @@ std::vector<NamedCard> listNamedCards() {
         {{PLAY_LEADER},                                     card,    {Card::KIND_LEADER}},
         {{PLAY_TACTIC},                                     card,    {Card::KIND_TACTIC}},
         {{PLAY_CIVIC},                                      card,    {Card::KIND_CIVIC}},
-        {{PLAY_GOVERMENT_PEACE, PLAY_GOVERMENT_REVOLUTION}, card,    {Card::KIND_GOVERNMENT}},
+        {{PLAY_GOVERNMENT_PEACE, PLAY_GOVERNMENT_REVOLUTION}, card,    {Card::KIND_GOVERNMENT}},
         {{DECLARE_WAR},                                     card,    {Card::KIND_WAR}},
         {{LEADER_LOST_AT_ERA_END},                          leader,  {Card::KIND_LEADER}},
         {{WONDER_LOST_AT_ERA_END},                          wonder,  {Card::KIND_WONDER}},

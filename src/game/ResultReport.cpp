@@ -93,7 +93,7 @@ void reportResult(const std::vector<engine::RefPtr<PendingAction>>& finalEvents)
     reportPlayers(match);
     reportWinners(match);
     if (isPlayedHere(findBestOfAllEvents(finalEvents)))
-        AndroidHelper::increment(Achievements::ACH_DEVELOPPED, 1);
+        AndroidHelper::increment(Achievements::ACH_DEVELOPED, 1);
 }
 
 } // namespace zelvane::civ

@@ -57,7 +57,7 @@ void ComputerTurns::move() {
 
 AiThinkDialog* ComputerTurns::getOverlay() const {
     auto* overlay = dynamic_cast<AiThinkDialog*>(scene.getDialogManager()->getByTag(AiThinkDialog::TAG));
-    return overlay && !overlay->getHidding() ? overlay : nullptr;
+    return overlay && !overlay->getHiding() ? overlay : nullptr;
 }
 
 } // namespace zelvane::civ

@@ -194,7 +194,7 @@ void MatchMoves::cancelPact(Done done) {
 }
 
 void MatchMoves::exchangeGoods(Done done) {
-    report(getRules().swichResFood(gameClient->getActivePlayer()), done);
+    report(getRules().switchResFood(gameClient->getActivePlayer()), done);
 }
 
 } // namespace zelvane::civ

@@ -93,10 +93,10 @@ void OnlineUpdates::callToTurn() {
 
 void OnlineUpdates::followParticipants() {
     Match& match = *gameClient->getMatch();
-    const std::string seats = match.getPlayersIdsContected();
+    const std::string seats = match.getPlayersIdsConnected();
     updateSeats(match, match);
     // Undo would bring the former seats back.
-    if (match.getPlayersIdsContected() != seats)
+    if (match.getPlayersIdsConnected() != seats)
         scene.restartUndo();
     refresh();
 }

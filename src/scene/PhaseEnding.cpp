@@ -32,12 +32,12 @@ Match& getMatch() {
 }
 
 bool leavesCivilActions(const Civilization& civilization) {
-    return CivPersistentData::isNotUsedCivilActionsWarrningEnabled() && !getMatch().isMission() &&
+    return CivPersistentData::isNotUsedCivilActionsWarningEnabled() && !getMatch().isMission() &&
            civilization.getStats().getFreeCivilActions() > 0;
 }
 
 bool leavesEventUnplayed(const Civilization& civilization) {
-    return CivPersistentData::isNotUsedMilitaryActionsWarrningEnabled() &&
+    return CivPersistentData::isNotUsedMilitaryActionsWarningEnabled() &&
            civilization.getMilitaryHand()->hasEventsColoniesCards() &&
            civilization.getStats().getFreeMilitaryActions() ==
                civilization.getStatsCounted().getMilitaryActions() &&
@@ -62,7 +62,7 @@ bool drawsCards() {
     const Player& player = *match.getCurrentPlayer();
     Civilization* civilization = player.getCivilization();
     return (!match.isMission() || match.getMissionId() >= MISSION_EVENTS) && player.isPlaying() &&
-           !gameClient->getBrain()->checkRebelion(civilization) && !match.getWorld()->isLastEraOver() &&
+           !gameClient->getBrain()->checkRebellion(civilization) && !match.getWorld()->isLastEraOver() &&
            civilization->getStats().getFreeMilitaryActions() > 0;
 }
 

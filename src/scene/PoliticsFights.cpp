@@ -51,7 +51,7 @@ void rewardWar(const Player* player, const PendingAction& war) {
     if (player->getId() != war.getOwner() || !gameClient->getBrain()->canUnlockAchievement(player))
         return;
     if (war.getResponse() == PendingAction::WAR_LOST)
-        AndroidHelper::unlock(Achievements::ACH_LOOSE_WAR);
+        AndroidHelper::unlock(Achievements::ACH_LOSE_WAR);
     if (war.getResponse() != PendingAction::WAR_WON)
         return;
     AndroidHelper::increment(Achievements::ACH_CONQUEROR, 1);

@@ -24,10 +24,10 @@ void rewardOffer(const Player* owner, const PendingAction& offer) {
     constexpr std::size_t PACTS_OF_POLITICIAN = 3;
     if (!gameClient->getBrain()->canUnlockAchievement(owner))
         return;
-    AndroidHelper::increment(Achievements::ACH_POLITICAN_2, 1);
+    AndroidHelper::increment(Achievements::ACH_POLITICIAN_2, 1);
     if (owner->getCivilization()->getPactsHad().size() == PACTS_OF_POLITICIAN)
         AndroidHelper::unlock(Achievements::ACH_POLITICIAN);
-    if (offer.getCard()->getCardId() == Card::ID_LOSS_OF_SOVEREIGNITY && !offer.getCivA())
+    if (offer.getCard()->getCardId() == Card::ID_LOSS_OF_SOVEREIGNTY && !offer.getCivA())
         AndroidHelper::unlock(Achievements::ACH_OCCUPANT);
 }
 

@@ -84,7 +84,7 @@ void HelpDialog::askFavour(bool isWanted) {
     } else if (auto* row = dynamic_cast<TrackDialog*>(below.get())) {
         row->allowTapping(!isWanted || page.favour != Page::FORBID_TAPPING);
         row->allowDragging(!isWanted || page.favour != Page::FORBID_DRAGGING);
-    } else if (below && page.favour == Page::MOVE_UP && !below->getHidding()) {
+    } else if (below && page.favour == Page::MOVE_UP && !below->getHiding()) {
         below->runAction(engine::moveTo(RISE_SECONDS, isWanted ? scaled(RISE) : engine::Point{}));
     }
 }
@@ -94,7 +94,7 @@ void HelpDialog::askFavour(bool isWanted) {
 void HelpDialog::keepUp() {
     spotlight.lowerAll();
     const std::vector<Dialog*>& open = getDialogManager()->getDialogs();
-    setInFront(open.back() == this && std::ranges::none_of(open, &Dialog::getHidding));
+    setInFront(open.back() == this && std::ranges::none_of(open, &Dialog::getHiding));
     if (!isInFront)
         return;
     raiseThings();

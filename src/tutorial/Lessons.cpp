@@ -72,7 +72,7 @@ void Lessons::happened(Happening happening, int subject) {
 void Lessons::reportWhenGone(int dialogTag) {
     clock->runAction(engine::after(SECONDS_BETWEEN_LOOKS, [this, dialogTag] {
         const Dialog* dialog = getDialogs().getByTag(dialogTag);
-        if (dialog && dialog->getHidding())
+        if (dialog && dialog->getHiding())
             reportWhenGone(dialogTag);
         else
             happened(Happening::DialogGone, dialogTag);

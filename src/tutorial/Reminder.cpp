@@ -36,7 +36,7 @@ bool Reminder::init() {
 Node* Reminder::findTarget() const {
     const GameScene* scene = getRealGameScene();
     if (!page || !scene || scene->isLoading() || dialogs.isDialogVisible(PauseDialog::TAG) ||
-        std::ranges::any_of(dialogs.getDialogs(), &Dialog::getHidding))
+        std::ranges::any_of(dialogs.getDialogs(), &Dialog::getHiding))
         return nullptr;
     const Node* uppermost = dialogs.getLastDialog();
     return findFirstOffered(uppermost ? *uppermost : *getParent(), page->then);

@@ -141,7 +141,7 @@ float getStagesY(int cardId) {
     case Card::ID_ST_PETERS_BASILICA:
     case Card::ID_TRANSCONTINENTAL_RAILROAD:
         return 248;
-    case Card::ID_OCEAN_LINEAR_SERVICE:
+    case Card::ID_OCEAN_LINER_SERVICE:
         return 150;
     case Card::ID_FAST_FOOD_CHAINS:
     case Card::ID_FIRST_SPACE_FLIGHT:

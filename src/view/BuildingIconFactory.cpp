@@ -17,7 +17,7 @@ const char* getRing(int cardId) {
         return "civ/ring_farm.png";
     case CardConstants::ID_AIR_FORCE:
         return "civ/ring_air_force.png";
-    case CardConstants::ID_OCEAN_LINEAR_SERVICE:
+    case CardConstants::ID_OCEAN_LINER_SERVICE:
         return "civ/ring_water.png";
     default:
         return "civ/ring_building.png";

@@ -162,7 +162,7 @@ void GameGUI::connectHandAndMap() {
         if (state == HandSprite::State::Open)
             board.handShown();
         else if (state == HandSprite::State::Closing)
-            board.handHidding();
+            board.handHiding();
     });
 }
 

@@ -246,7 +246,7 @@ void HandSprite::bringToFront() {
 
 void HandSprite::backToNormal() {
     const Dialog* row = getDialogs().getByTag(CARD_ROW_TAG);
-    setLocalZ(row && !row->getHidding() ? row->getLocalZ() + NORMAL_Z : NORMAL_Z);
+    setLocalZ(row && !row->getHiding() ? row->getLocalZ() + NORMAL_Z : NORMAL_Z);
 }
 
 // Following the match

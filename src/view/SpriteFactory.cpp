@@ -36,7 +36,7 @@ void addBuilding(CardFace& face, const Card& card) {
         face.setPicture("image", "civ/farm_bg_small.png");
     else if (card.getType() == Card::TYPE_PLANES)
         face.setPicture("image", "civ/air_force_bg_small.png");
-    else if (card.getCardId() == Card::ID_OCEAN_LINEAR_SERVICE)
+    else if (card.getCardId() == Card::ID_OCEAN_LINER_SERVICE)
         face.setPicture("image", "civ/water_bg_small.png");
 }
 

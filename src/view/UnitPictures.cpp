@@ -8,11 +8,11 @@ namespace {
 
 const char* getSign(int type) {
     switch (type) {
-    case Card::TYPE_INFRANTRY:
+    case Card::TYPE_INFANTRY:
         return "sword";
     case Card::TYPE_CAVALRY:
         return "horse";
-    case Card::TYPE_CANONS:
+    case Card::TYPE_CANNONS:
         return "bow";
     default:
         return "plane";

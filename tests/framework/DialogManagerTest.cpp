@@ -135,7 +135,7 @@ TEST_F(DialogManagerTest, TheCloseButtonClosesOnceAndCancels) {
     });
     pass(1);
     drag(CLOSE_BUTTON, BESIDE_EVERYTHING);
-    EXPECT_FALSE(dialogs->getByTag(5)->getHidding()) << "the finger lifted elsewhere";
+    EXPECT_FALSE(dialogs->getByTag(5)->getHiding()) << "the finger lifted elsewhere";
     tap(CLOSE_BUTTON);
     tap(CLOSE_BUTTON);
     dialogs->hideDialog(5);

@@ -13,7 +13,7 @@ TEST(MatchEndTest, LatestEventsScoreBeforeTheWinnersAreRecorded) {
     const TestMatch match(3);
     match.world()->setPresentEvents({TestMatch::card(Card::ID_IMPACT_OF_POPULATION)});
     match.world()->setFutureEvents(
-        {TestMatch::card(Card::ID_RATS), TestMatch::card(Card::ID_IMPACT_OF_HAPPINES)});
+        {TestMatch::card(Card::ID_RATS), TestMatch::card(Card::ID_IMPACT_OF_HAPPINESS)});
     match->endMatch();
 
     const auto first = MatchEnd::resolveNextEvent();

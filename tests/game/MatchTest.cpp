@@ -58,7 +58,7 @@ TEST(World, EraFollowsTheCardRowAndTheDecks) {
 TEST(Match, UsesTheStoredSeatsAndNamesEqualComputersApart) {
     TestMatch match(4, 1, TestMatch::FREE_MATCH, 3);
     const std::vector<GamePlayer> computers = PersistentData::getComputerAvatars();
-    EXPECT_THAT(match->getPlayersIdsContected(), "lp_0lp_1lp_2lp_3");
+    EXPECT_THAT(match->getPlayersIdsConnected(), "lp_0lp_1lp_2lp_3");
     for (int seat = 0; seat < 4; ++seat)
         EXPECT_EQ(match.civilization(seat)->getStats().getFreeCivilActions(), seat + 1);
     EXPECT_EQ(static_cast<AiPlayer*>(match.player(2))->getDifficult(), computers[2].getDifficult());
@@ -162,14 +162,14 @@ protected:
 TEST_F(OnlineMatch, WaitsForParticipantsInEmptySeats) {
     platform->openSeats = 1;
     const auto match = start();
-    EXPECT_EQ(match->getPlayersIdsContected(), "meyouempty_2");
+    EXPECT_EQ(match->getPlayersIdsConnected(), "meyouempty_2");
     EXPECT_EQ(match->getGapsNr(), 1);
     EXPECT_TRUE(match->takeMainPhase({}));
     EXPECT_THAT(platform->receivers, ElementsAre("you"));
 
     const auto joining = Match::createOnline(OnlinePlatform::sentText, {"me", "you", "late"});
     ASSERT_TRUE(joining);
-    EXPECT_EQ(joining->getPlayersIdsContected(), "meyoulate");
+    EXPECT_EQ(joining->getPlayersIdsConnected(), "meyoulate");
     EXPECT_EQ(joining->getGapsNr(), 0);
 }
 
@@ -178,7 +178,7 @@ TEST_F(OnlineMatch, NewcomersAreSeatedInThePlatformsOrderOnEveryDevice) {
     const auto match = start();
     match->replacePlayer(Player::create("host", Player::ONLINE, -1, "").get(), 0);
     platform->ids = {"host", "you", "early", "me"};
-    EXPECT_EQ(Match::createOnline(match->saveToString(), {})->getPlayersIdsContected(), "hostyouearlyme");
+    EXPECT_EQ(Match::createOnline(match->saveToString(), {})->getPlayersIdsConnected(), "hostyouearlyme");
 }
 
 TEST_F(OnlineMatch, OneEndOfAPhaseSendsOneTurn) {
@@ -277,7 +277,7 @@ TEST_F(OnlineMatch, NewParticipantTakesOverTheTurnOfTheSeat) {
     EXPECT_EQ(match->getTurnOwner(), "me");
     match->replacePlayer(Player::create("third", Player::ONLINE, -1, "").get(), 0);
     EXPECT_EQ(match->getTurnOwner(), "third");
-    EXPECT_EQ(match->getPlayersIdsContected(), "thirdother");
+    EXPECT_EQ(match->getPlayersIdsConnected(), "thirdother");
 }
 
 } // namespace

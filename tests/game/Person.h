@@ -257,7 +257,7 @@ private:
         return technology->getKind() == Card::KIND_MILITARY && brain().useMarshal(&player(), technology);
     }
 
-    static bool exchangeGoods() { return brain().swichResFood(&player()); }
+    static bool exchangeGoods() { return brain().switchResFood(&player()); }
 
     // ---- Answers ----
 

@@ -86,7 +86,7 @@ void Table::play(int personSeat, long seed) {
         match.playPhase();
         if (seat == personSeat)
             continue;
-        revolts[seat] += isMainPhase && match.brain()->checkRebelion(match.civilization(seat));
+        revolts[seat] += isMainPhase && match.brain()->checkRebellion(match.civilization(seat));
         const PendingAction* action = match.world()->getPendingAction();
         if (!wasWaiting && action && action->getKind() == Kind::AGGRESSION)
             ++aggressionsAgainst[match->getPlayerPos(action->getReceiver())];

@@ -88,7 +88,7 @@ constexpr PassingState PASSING_STATES[] = {
      }},
     {"a closed dialog stays", 10,
      [](CivGameScene& scene) {
-         return hasChild<Dialog>(scene, [](const Dialog& dialog) { return dialog.getHidding(); });
+         return hasChild<Dialog>(scene, [](const Dialog& dialog) { return dialog.getHiding(); });
      }},
     {"the overlay of a drag stays", 1, [](CivGameScene& scene) { return hasChild<DragOverlay>(scene); }},
     {"a card stays on the table", 2,
@@ -134,8 +134,8 @@ const std::map<AiActionType, const char*> MOVES = {
     {PLAY_LEADER, "play a leader"},
     {PLAY_TACTIC, "play a tactic"},
     {PLAY_CIVIC, "play a civic"},
-    {PLAY_GOVERMENT_PEACE, "change the government"},
-    {PLAY_GOVERMENT_REVOLUTION, "start a revolution"},
+    {PLAY_GOVERNMENT_PEACE, "change the government"},
+    {PLAY_GOVERNMENT_REVOLUTION, "start a revolution"},
     {PLAY_BUILDING_TECHNOLOGY, "invent a building"},
     {PLAY_UNIT_TECHNOLOGY, "invent a unit"},
     {USE_MARSHAL, "use the Marshal"},

@@ -60,7 +60,7 @@ TEST_F(AnnouncementsTest, ThePopulationTableLightsThePriceOfTheNextWorker) {
         ASSERT_TRUE(price);
         EXPECT_EQ(price->getText(), std::to_string(city->getFreeWorkerCost()) + "@");
         EXPECT_EQ(count(PopulationDialog::MISSING_FACE) > 0,
-                  match.brain()->checkRebelion(match.civilization(0)));
+                  match.brain()->checkRebellion(match.civilization(0)));
     }
     city.setPopulation(0);
     replaceWith(PopulationDialog::create(dialogs));

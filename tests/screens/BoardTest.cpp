@@ -51,7 +51,7 @@ TEST_F(BoardTest, ANewCityHasItsFiveBuildings) {
 TEST_F(BoardTest, WondersStandWhereThereIsRoomAndNoneTwice) {
     constexpr int TALL = Card::ID_COLOSSUS, TOWER = Card::ID_EIFFEL_TOWER,
                   ROCKET = Card::ID_FIRST_SPACE_FLIGHT;
-    constexpr int SHIP = Card::ID_OCEAN_LINEAR_SERVICE;
+    constexpr int SHIP = Card::ID_OCEAN_LINER_SERVICE;
     const struct {
         std::vector<int> wonders;
         std::vector<int> places;

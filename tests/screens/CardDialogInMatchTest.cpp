@@ -177,7 +177,7 @@ TEST_F(CardDialogInMatchTest, CardsOfTheHandArePlayedAndTheMarshalTrains) {
     use(ChoiceGrid::getButtonName(Card::ID_WARRIOR));
     waitUntilIdle();
     expectFreeTable();
-    EXPECT_EQ(city->getUnitsNumber(Card::TYPE_INFRANTRY), 2);
+    EXPECT_EQ(city->getUnitsNumber(Card::TYPE_INFANTRY), 2);
 }
 
 TEST_F(CardDialogInMatchTest, ARevolutionTakesAllActions) {

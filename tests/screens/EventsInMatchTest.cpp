@@ -106,7 +106,7 @@ private:
         EXPECT_TRUE(passUntil(
             [&] {
                 const Dialog* top = dialogs->getLastDialog();
-                const bool asks = top && !top->getHidding() && !scene().isLoading() &&
+                const bool asks = top && !top->getHiding() && !scene().isLoading() &&
                                   match().getCurrentPlayer()->getType() == PERSON;
                 resting = asks ? resting + FRAME : 0;
                 return !pending() || resting > secondsToRest;

@@ -202,7 +202,7 @@ TEST_P(EveryFightTest, TheDefenderHoldsAndWinsWhatAWarIsAbout) {
     answerAll();
     expectAttackerOnTurn(isWar(cardId()));
     EXPECT_EQ(reviewLoot(), isWar(cardId()) ? GetParam().loot : Texts());
-    EXPECT_EQ(countCalls(Achievements::ACH_LOOSE_WAR), isWar(cardId()));
+    EXPECT_EQ(countCalls(Achievements::ACH_LOSE_WAR), isWar(cardId()));
 }
 
 TEST_P(EveryFightTest, AComputerIsBeaten) {

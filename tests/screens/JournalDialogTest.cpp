@@ -64,7 +64,7 @@ TEST_F(JournalTest, TheRulerShowsTheActionsThatAMoveHasCost) {
         EXPECT_EQ(timeline().back().actions, shown) << kind;
     }
     EXPECT_FALSE(timeline().back().year) << "the end of the match has no year";
-    writer.write(PLAY_GOVERMENT_REVOLUTION).setRevolutionBySoldiers(true);
+    writer.write(PLAY_GOVERNMENT_REVOLUTION).setRevolutionBySoldiers(true);
     EXPECT_EQ(timeline().back().actions, "&");
 }
 

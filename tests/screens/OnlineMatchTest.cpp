@@ -393,7 +393,7 @@ TEST_F(OnlineMatchTest, UndoBeginsAnewWhenSomebodyJoins) {
     EXPECT_FALSE(scene().canUndo());
     takeCard();
     scene().undoPhase();
-    EXPECT_EQ(match().getPlayersIdsContected(), "annabencleo");
+    EXPECT_EQ(match().getPlayersIdsConnected(), "annabencleo");
     EXPECT_EQ(civilization(1).getCivilHand()->getSize(), 1);
 }
 

@@ -73,7 +73,7 @@ TEST_P(EveryPactTest, AComputerOffersItAndGoesOnAfterTheAnswer) {
 
 TEST_F(PactsTest, AfterOneSwapThePartnerStandsUnderAAlsoWhenItWasTappedTwice) {
     startPolitics({PERSON, PERSON, PERSON});
-    playAgainst(Card::ID_LOSS_OF_SOVEREIGNITY, 1);
+    playAgainst(Card::ID_LOSS_OF_SOVEREIGNTY, 1);
     EXPECT_TRUE(standsLeftOf(0, 1));
     tap(NodeName::SWAP_SIDES);
     choose(NodeName::SWAP_SIDES);
@@ -84,8 +84,8 @@ TEST_F(PactsTest, AfterOneSwapThePartnerStandsUnderAAlsoWhenItWasTappedTwice) {
     choose(NodeName::ACCEPT_PACT);
     activity.calls.clear();
     takeOverDevice();
-    EXPECT_TRUE(civilization(1).amICivA(civilization(1).getPactByCardId(Card::ID_LOSS_OF_SOVEREIGNITY)));
-    for (const char* earned : {Achievements::ACH_POLITICAN_2, Achievements::ACH_OCCUPANT})
+    EXPECT_TRUE(civilization(1).amICivA(civilization(1).getPactByCardId(Card::ID_LOSS_OF_SOVEREIGNTY)));
+    for (const char* earned : {Achievements::ACH_POLITICIAN_2, Achievements::ACH_OCCUPANT})
         EXPECT_THAT(activity.calls, testing::Contains(testing::HasSubstr(earned)));
 }
 

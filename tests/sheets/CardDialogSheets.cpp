@@ -33,9 +33,9 @@ TEST_F(CardDialogSheets, City) {
 }
 
 TEST_F(CardDialogSheets, Wonder) {
-    city().addWonderCard(card(Card::ID_OCEAN_LINEAR_SERVICE), 2);
+    city().addWonderCard(card(Card::ID_OCEAN_LINER_SERVICE), 2);
     city().addResources(3, false);
-    open(Card::ID_OCEAN_LINEAR_SERVICE, CardOrigin::Map);
+    open(Card::ID_OCEAN_LINER_SERVICE, CardOrigin::Map);
     tap(NodeName::MORE_STAGES);
     pass(1);
     takePicture("CardDialog-wonder");

@@ -73,8 +73,8 @@ TEST_F(MoveSheets, Confirmations) {
     const auto answered = [](bool) {};
     portray(AddFreeWorkerConfirm::create(dialogs, answered), "AddFreeWorkerConfirm");
     city->setLeader(match.card(Card::ID_LEADER_STEWARD));
-    city->addWonderCard(match.card(Card::ID_OCEAN_LINEAR_SERVICE),
-                        match.card(Card::ID_OCEAN_LINEAR_SERVICE)->getStagesCount());
+    city->addWonderCard(match.card(Card::ID_OCEAN_LINER_SERVICE),
+                        match.card(Card::ID_OCEAN_LINER_SERVICE)->getStagesCount());
     city.setPopulation(9);
     portray(AddFreeWorkerConfirm::create(dialogs, answered), "AddFreeWorkerConfirm-crowded");
     city->addCard(match.card(Card::ID_CODE_OF_LAWS));

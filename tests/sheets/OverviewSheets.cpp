@@ -55,13 +55,13 @@ void writeCivilMoves(JournalWriter& writer) {
     writer.write(PLAY_TACTIC, Card::ID_MEDIEVAL_ARMY);
     writer.write(PLAY_TACTIC, Card::ID_CLASSIC_ARMY);
     writer.write(PLAY_CIVIC, Card::ID_MASONRY);
-    writer.write(PLAY_GOVERMENT_PEACE, Card::ID_MONARCHY);
-    writer.write(PLAY_GOVERMENT_REVOLUTION, Card::ID_REPUBLIC).setGovernmentRevolution(true);
+    writer.write(PLAY_GOVERNMENT_PEACE, Card::ID_MONARCHY);
+    writer.write(PLAY_GOVERNMENT_REVOLUTION, Card::ID_REPUBLIC).setGovernmentRevolution(true);
     writer.write(ADD_FREE_WORKER).setContentWorker(true);
     writer.write(DESTROY_BUILDING, Card::ID_AGRICULTURE);
     writer.write(ADD_BUILDING, Card::ID_IRRIGATION).setNewWorker(true);
     writer.write(UPGRADE_BUILDING, Card::ID_AGRICULTURE).setUpgradeToCardId(Card::ID_IRRIGATION);
-    writer.write(USE_MARSHAL, Card::ID_MODERN_INFRANTRY);
+    writer.write(USE_MARSHAL, Card::ID_MODERN_INFANTRY);
     JournalAction& stages = writer.write(BUILD_WONDER_STAGES, Card::ID_GREAT_WALL);
     stages.setStagesToBuild(4);
     stages.setWonderComplete(true);

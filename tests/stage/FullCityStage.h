@@ -62,7 +62,7 @@ private:
 
     static void addWonders() {
         for (const int cardId : {Card::ID_COLOSSUS, Card::ID_GREAT_WALL, Card::ID_EIFFEL_TOWER,
-                                 Card::ID_OCEAN_LINEAR_SERVICE, Card::ID_KREMLIN})
+                                 Card::ID_OCEAN_LINER_SERVICE, Card::ID_KREMLIN})
             city().addWonderCard(TestMatch::card(cardId), Card(cardId).getStagesCount());
         city().getWonders().front()->setObsolete(true);
         city().addWonderCard(TestMatch::card(Card::ID_FIRST_SPACE_FLIGHT), 1);

@@ -161,7 +161,7 @@ Lines describeLeader(int leader, const Sight& sight) {
 // Wonders; nothing where the wonder has no business with the card
 
 std::optional<Lines> describeGreatWall(const Sight& sight) {
-    if (!sight.from(Map) || !sight.is(Card::TYPE_INFRANTRY, Card::TYPE_CANONS))
+    if (!sight.from(Map) || !sight.is(Card::TYPE_INFANTRY, Card::TYPE_CANNONS))
         return {};
     return when(sight.people > 0, {plus(sight.people, "%")});
 }

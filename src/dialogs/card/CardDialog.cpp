@@ -193,7 +193,7 @@ MoveHandler CardDialog::getMoveHandler() {
 // Coming and going
 
 void CardDialog::onShowEnd() {
-    if (!getHidding())
+    if (!getHiding())
         sideNotes->slideOut();
 }
 

@@ -134,7 +134,7 @@ PlayerMoves::Done CardDialog::await(std::function<void()> made) {
     isWaiting = true;
     return [self = engine::RefPtr<CardDialog>(this), made = std::move(made)](bool carriedOut) {
         self->isWaiting = false;
-        if (carriedOut && !self->getHidding())
+        if (carriedOut && !self->getHiding())
             made();
     };
 }

@@ -64,7 +64,7 @@ void addExchange(Node& panel, const CivTechCard& pact, const MoveHandler& tapped
     addPicture(panel, "civ/food.png", pact.getCivA() ? RECEIVED : GIVEN);
     addPicture(panel, "civ/arrow_help.png", ARROW)->setRotation(ARROW_TO_THE_RIGHT);
     addMoveButton(panel, CardMove::ExchangeGoods,
-                  gameClient->getBrain()->canSwichResFood(gameClient->getActivePlayer()), EXCHANGE_BUTTON,
+                  gameClient->getBrain()->canSwitchResFood(gameClient->getActivePlayer()), EXCHANGE_BUTTON,
                   tapped);
 }
 

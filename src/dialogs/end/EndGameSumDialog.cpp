@@ -33,7 +33,7 @@ PanelDialog::Frame getFrame(int expectedEvents) {
 
 EndGameSumDialog* EndGameSumDialog::find(const DialogManager& dialogs) {
     auto* summary = dynamic_cast<EndGameSumDialog*>(dialogs.getByTag(TAG));
-    return summary && !summary->getHidding() ? summary : nullptr;
+    return summary && !summary->getHiding() ? summary : nullptr;
 }
 
 EndGameSumDialog::EndGameSumDialog(DialogManager* dialogManager, int expectedEvents, EventViewer showEvent)
@@ -77,7 +77,7 @@ void EndGameSumDialog::addEvent(PendingAction* event, Step then) {
 /// The card may outlive the summary, and a finger that lay on "skip" when it opened can still lift.
 EndGameSumDialog::Step EndGameSumDialog::getCountingStep() {
     return [self = engine::RefPtr(this)] {
-        if (!self->getHidding() && !self->isSkipping)
+        if (!self->getHiding() && !self->isSkipping)
             self->countColumn();
     };
 }

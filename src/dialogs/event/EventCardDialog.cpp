@@ -93,7 +93,7 @@ CardFlight CardFlight::fromPile() {
 
 EventCardDialog* EventCardDialog::find(const DialogManager& dialogs) {
     Dialog* dialog = dialogs.getByTag(TAG);
-    return dialog && !dialog->getHidding() ? static_cast<EventCardDialog*>(dialog) : nullptr;
+    return dialog && !dialog->getHiding() ? static_cast<EventCardDialog*>(dialog) : nullptr;
 }
 
 EventCardDialog::EventCardDialog(Surroundings table, EventRequest request)

@@ -33,7 +33,7 @@ Player* getAsked() {
 template <class Answer>
 auto EventCardDialog::whileAsking(Answer answer) {
     return [dialog = engine::RefPtr<EventCardDialog>(this), answer](const auto&... choice) {
-        if (!dialog->getHidding() && dialog->mayAnswer())
+        if (!dialog->getHiding() && dialog->mayAnswer())
             dialog->goOn(answer(choice...));
     };
 }

@@ -94,9 +94,9 @@ const std::vector<Form>& getForms() {
             {{text("TACTIC_APPLIED"), at(260)}, {cardName, wrapped(222)}, {army, at(135)}, sign("civ/play.png", 48)}},
         {{did(PLAY_CIVIC, PLAY_BUILDING_TECHNOLOGY, PLAY_UNIT_TECHNOLOGY)},
             {{emblem, at(214)}, {scienceCost, at(124)}, sign("civ/play.png", 72)}},
-        {{did(PLAY_GOVERMENT_PEACE, PLAY_GOVERMENT_REVOLUTION), isOverthrown},
+        {{did(PLAY_GOVERNMENT_PEACE, PLAY_GOVERNMENT_REVOLUTION), isOverthrown},
             {{emblem, at(200)}, {scienceCost, at(108)}, sign("civ/ico_revolution.png", 56)}},
-        {{did(PLAY_GOVERMENT_PEACE, PLAY_GOVERMENT_REVOLUTION)},
+        {{did(PLAY_GOVERNMENT_PEACE, PLAY_GOVERNMENT_REVOLUTION)},
             {{emblem, at(200)}, {scienceCost, at(108)}, sign("civ/ico_peaceful.png", 56)}},
 
         // Workers, buildings and units

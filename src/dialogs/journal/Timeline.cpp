@@ -20,7 +20,7 @@ bool isPaidWithMilitaryActions(const Entry& entry) {
     const JournalAction& move = *entry.getAction();
     return entry.getPhase() == Match::POLITICAL_PHASE ||
            std::ranges::count(MILITARY_MOVES, move.getAction()) ||
-           (move.getAction() == PLAY_GOVERMENT_REVOLUTION && move.getRevolutionBySoldiers());
+           (move.getAction() == PLAY_GOVERNMENT_REVOLUTION && move.getRevolutionBySoldiers());
 }
 
 std::string describeActions(const Entry& entry) {

@@ -209,7 +209,7 @@ engine::RefPtr<SpriteCard> CivDialog::letGo(const engine::Touch& touch) {
 }
 
 void CivDialog::onCardMoveMade() {
-    if (!getHidding())
+    if (!getHiding())
         layShelves(SHELF_SHOWN);
 }
 

@@ -51,7 +51,7 @@ void SelectCivADialog::onCloseStart() {
 
 void SelectCivADialog::fadeCardBelow(engine::ActionPtr fade) {
     const auto* below = dynamic_cast<BigCardDialog*>(getDialogManager()->getByTag(CardDialog::TAG));
-    if (below && !below->getHidding())
+    if (below && !below->getHiding())
         below->getBigCard()->runAction(std::move(fade));
 }
 

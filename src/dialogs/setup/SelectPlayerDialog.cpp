@@ -126,7 +126,7 @@ void SelectPlayerDialog::setShuffling(bool value) {
 }
 
 void SelectPlayerDialog::confirm() {
-    if (getHidding())
+    if (getHiding())
         return;
     const Seating::Lack lack = Seating::findLack();
     if (lack == Seating::Lack::None)

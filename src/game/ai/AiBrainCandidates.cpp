@@ -32,9 +32,9 @@ constexpr TechnologyMoves TECHNOLOGY_MOVES[] = {
     {Card::TYPE_LIBRARY,   ADD_LIBRARY,        UPGRADE_LIBRARY,        false},
     {Card::TYPE_RELIGION,  ADD_RELIGION,       UPGRADE_RELIGION,       true},
     {Card::TYPE_THEATER,   ADD_THEATER,        UPGRADE_THEATER,        true},
-    {Card::TYPE_INFRANTRY, ADD_INFRANTRY_UNIT, UPGRADE_INFRANTRY_UNIT, false},
-    {Card::TYPE_CAVALRY,   ADD_CAVARLY_UNIT,   UPGRADE_CAVARLY_UNIT,   false},
-    {Card::TYPE_CANONS,    ADD_CANNON_UNIT,    UPGRADE_CANNON_UNIT,    false},
+    {Card::TYPE_INFANTRY, ADD_INFANTRY_UNIT, UPGRADE_INFANTRY_UNIT, false},
+    {Card::TYPE_CAVALRY,   ADD_CAVALRY_UNIT,   UPGRADE_CAVALRY_UNIT,   false},
+    {Card::TYPE_CANNONS,    ADD_CANNON_UNIT,    UPGRADE_CANNON_UNIT,    false},
     {Card::TYPE_PLANES,    ADD_PLANE_UNIT,     UPGRADE_PLANE_UNIT,     false},
 };
 // clang-format on
@@ -102,9 +102,9 @@ void AiBrain::createActionsFromHand(Card* card) {
     switch (card->getKind()) {
     case Card::KIND_GOVERNMENT:
         if (brain->canPlayGovernmentCard(player, card, Brain::PEACEFUL_CHANGE))
-            addAction({.actionType = PLAY_GOVERMENT_PEACE, .card = card});
+            addAction({.actionType = PLAY_GOVERNMENT_PEACE, .card = card});
         else if (brain->canPlayGovernmentCard(player, card, Brain::REVOLUTION))
-            addAction({.actionType = PLAY_GOVERMENT_REVOLUTION, .card = card});
+            addAction({.actionType = PLAY_GOVERNMENT_REVOLUTION, .card = card});
         return;
     case Card::KIND_ACTION:
         // The others go along with another move.
@@ -171,7 +171,7 @@ void AiBrain::addActionsFromMap() {
 void AiBrain::addActionsInUnrest() {
     Civilization* civilization = getCivilization();
     bool canPleasePeople = false;
-    if (getBrain()->checkRebelion(civilization))
+    if (getBrain()->checkRebellion(civilization))
         for (const auto& building : civilization->getBuildingTechs())
             if (getMoves(*building->getCard()).pleasesPeople && createActionsFromMap(building.get()))
                 canPleasePeople = true;

@@ -34,7 +34,7 @@ int AiBrain::getTacticLackingCount(const Card* tactic, int unitType) const {
         return 0;
     const Civilization* civilization = getCivilization();
     int held = civilization->getUnitsNumber(unitType);
-    if (unitType == Card::TYPE_CANONS) {
+    if (unitType == Card::TYPE_CANNONS) {
         // Outdated cannons don't count.
         const int era = getMatch()->getWorld()->getCurrentEra();
         held = getUnits(civilization->getMilitaryTechByEra(era, unitType)) +

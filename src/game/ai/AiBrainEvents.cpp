@@ -93,7 +93,7 @@ int AiBrain::findBestEvent() const {
     } opportunities[] = {
         {Card::ID_IMMIGRATION, isLeading(match, seat, Stat::HAPPY)},
         {Card::ID_PESTILENCE, true},
-        {Card::ID_REBELION, isContent},
+        {Card::ID_REBELLION, isContent},
         {Card::ID_EMIGRATION, isContent},
         {Card::ID_CIVIL_UNREST, isContent},
         {Card::ID_RATS, !civilization.isPoorFood()},

@@ -74,8 +74,8 @@ bool AiBrain::doAction(const AiAction& action) {
     case ADD_MINE:
     case ADD_FARM:
         return brain->addBuilding(player, getSupportForBuilding(card), technology);
-    case ADD_INFRANTRY_UNIT:
-    case ADD_CAVARLY_UNIT:
+    case ADD_INFANTRY_UNIT:
+    case ADD_CAVALRY_UNIT:
     case ADD_CANNON_UNIT:
     case ADD_PLANE_UNIT:
         return brain->addUnit(player, technology);
@@ -87,8 +87,8 @@ bool AiBrain::doAction(const AiAction& action) {
     case UPGRADE_MINE:
     case UPGRADE_FARM:
         return brain->upgradeBuilding(player, getSupportForUpgrade(), technology, action.toEra);
-    case UPGRADE_INFRANTRY_UNIT:
-    case UPGRADE_CAVARLY_UNIT:
+    case UPGRADE_INFANTRY_UNIT:
+    case UPGRADE_CAVALRY_UNIT:
     case UPGRADE_CANNON_UNIT:
     case UPGRADE_PLANE_UNIT:
         return brain->upgradeUnit(player, technology, action.toEra);
@@ -105,10 +105,10 @@ bool AiBrain::doAction(const AiAction& action) {
     case PLAY_BUILDING_TECHNOLOGY:
     case PLAY_UNIT_TECHNOLOGY:
         return brain->playCard(player, card, getFirst(hand, hand.getCardsToInventTechnology()));
-    case PLAY_GOVERMENT_PEACE:
-    case PLAY_GOVERMENT_REVOLUTION: {
+    case PLAY_GOVERNMENT_PEACE:
+    case PLAY_GOVERNMENT_REVOLUTION: {
         const auto change =
-            action.actionType == PLAY_GOVERMENT_PEACE ? Brain::PEACEFUL_CHANGE : Brain::REVOLUTION;
+            action.actionType == PLAY_GOVERNMENT_PEACE ? Brain::PEACEFUL_CHANGE : Brain::REVOLUTION;
         ActionCard* support = Brain::allowsPayingCard(*getCivilization(), change)
                                   ? getFirst(hand, hand.getCardsToInventTechnology())
                                   : nullptr;
@@ -149,7 +149,7 @@ bool AiBrain::offerPact(const AiAction& action) {
     aiPlayer->setPactsHistory(std::move(history));
 
     bool sideA = true;
-    if (cardId == Card::ID_LOSS_OF_SOVEREIGNITY) {
+    if (cardId == Card::ID_LOSS_OF_SOVEREIGNTY) {
         const Civilization* target = getMatch()->getPlayer(action.victimPos)->getCivilization();
         sideA = target->getAttackStrength(seat) < getCivilization()->getAttackStrength(action.victimPos);
     } else if (cardId == Card::ID_INTERNATIONAL_TRADE_AGREEMENT ||

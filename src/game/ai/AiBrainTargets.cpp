@@ -142,7 +142,7 @@ bool isPactUseful(int cardId, const Civilization& player, const Civilization& pa
         return lead > 5;
     case Card::ID_INTERNATIONAL_TOURISM:
         return player.getWonders().size() <= partner.getWonders().size();
-    case Card::ID_LOSS_OF_SOVEREIGNITY:
+    case Card::ID_LOSS_OF_SOVEREIGNTY:
         return lead < -8;
     default:
         return false;

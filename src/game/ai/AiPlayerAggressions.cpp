@@ -77,7 +77,7 @@ void Defence::sacrificeUnits() {
     if (armyBonus > 0)
         army = civilization.getTactic()->getTacticScheme();
 
-    for (const int type : {Card::TYPE_INFRANTRY, Card::TYPE_CAVALRY, Card::TYPE_CANONS})
+    for (const int type : {Card::TYPE_INFANTRY, Card::TYPE_CAVALRY, Card::TYPE_CANNONS})
         for (const CivTechCard* technology : civilization.getMilitaryTechsByType(type, true))
             for (int unit = 0; unit < technology->getUnits() && !isEnough(); ++unit) {
                 ++units[technology->getCard()->getId()];

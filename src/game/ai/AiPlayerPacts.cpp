@@ -29,7 +29,7 @@ bool isAcceptable(int cardId, const Offer& offer) {
     switch (cardId) {
     case Card::ID_OPEN_BORDER_AGREEMENT:
     case Card::ID_SCIENTIFIC_COOPERATION:
-    case Card::ID_LOSS_OF_SOVEREIGNITY:
+    case Card::ID_LOSS_OF_SOVEREIGNTY:
     case Card::ID_MILITARY_PACT:
     case Card::ID_PEACE_TREATY:
         return true;

@@ -147,7 +147,7 @@ float CardRowPlan::getFactorInEra1() const {
         return prefer({{costsUpTo(1), hasLeaderOfTheaters ? 10 : 11}, {costsUpTo(2) && isLastCopy(), 10}});
     }
 
-    case Card::TYPE_INFRANTRY:
+    case Card::TYPE_INFANTRY:
         return prefer({
             {!costsUpTo(2), 0},
             {civilization.getTactic() != nullptr, isInTactic() ? 6 : 0},

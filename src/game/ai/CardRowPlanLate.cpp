@@ -48,10 +48,10 @@ float CardRowPlan::getFactorInEra2() const {
             {costsUpTo(2) && hasSuchBuilding && situation.hasLeader(Card::ID_LEADER_SCULPTOR), 8},
         });
 
-    case Card::TYPE_INFRANTRY:
+    case Card::TYPE_INFANTRY:
         return prefer({{costsUpTo(2) && science > 8 && (!civilization.getTactic() || isInTactic()), 8}});
     case Card::TYPE_CAVALRY:
-    case Card::TYPE_CANONS:
+    case Card::TYPE_CANNONS:
         return prefer({
             {!costsUpTo(2), 0},
             {civilization.getTactic() != nullptr, isInTactic() ? 9 : 0},
@@ -166,7 +166,7 @@ float CardRowPlan::getFactorInEra3() const {
     case Card::TYPE_THEATER:
         return getFactorInEra2();
 
-    case Card::TYPE_INFRANTRY:
+    case Card::TYPE_INFANTRY:
         return prefer({
             {!costsUpTo(2), 0},
             {countsCompetition, 8},
@@ -174,7 +174,7 @@ float CardRowPlan::getFactorInEra3() const {
             {science > 16 || isInTacticOfHand(), 6},
         });
     case Card::TYPE_CAVALRY:
-    case Card::TYPE_CANONS:
+    case Card::TYPE_CANNONS:
         return prefer({
             {!costsUpTo(2), 0},
             {countsCompetition, 8},

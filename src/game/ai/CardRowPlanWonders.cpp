@@ -72,7 +72,7 @@ float CardRowPlan::getWonderFactorInEra2() const {
         return prefer({{costsUpTo(situation.hasLeader(Card::ID_LEADER_SCULPTOR) ? 5 : 3, manyActions), 8}});
     case Card::ID_KREMLIN:
         return prefer({{costsUpTo(4, manyActions) && spareFaces >= 2, 8}});
-    case Card::ID_OCEAN_LINEAR_SERVICE:
+    case Card::ID_OCEAN_LINER_SERVICE:
         return prefer({{costsUpTo(5, manyActions) && situation.poorInFood, 11}});
     case Card::ID_TRANSCONTINENTAL_RAILROAD:
         return prefer({{costsUpTo(5, manyActions), 9}});

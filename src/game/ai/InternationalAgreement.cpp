@@ -184,7 +184,7 @@ bool InternationalAgreement::isUsefulUnit(const Card& technology) const {
     if (civilization.getTacticBonus() > 0)
         return type == Card::TYPE_PLANES;
     const Card* tactic = civilization.getTactic();
-    return tactic && type != Card::TYPE_INFRANTRY && tactic->getTacticScheme().contains(type);
+    return tactic && type != Card::TYPE_INFANTRY && tactic->getTacticScheme().contains(type);
 }
 
 } // namespace zelvane::civ

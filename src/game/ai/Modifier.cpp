@@ -62,9 +62,9 @@ float Modifier::getHungerModifier(const AiAction& action) const {
 
     if (action.actionType == BUILD_WONDER_STAGES) {
         const CivTechCard* wonder = civilization.getWonderUnderConstruction();
-        const bool isLastStageOfOceanLiner =
-            wonder && wonder->getCard()->getCardId() == Card::ID_OCEAN_LINEAR_SERVICE &&
-            wonder->getStagesCompleted() == 4;
+        const bool isLastStageOfOceanLiner = wonder &&
+                                             wonder->getCard()->getCardId() == Card::ID_OCEAN_LINER_SERVICE &&
+                                             wonder->getStagesCompleted() == 4;
         return prefer({{isLastStageOfOceanLiner, 68}}, NEUTRAL);
     }
     if (action.actionType == PLAY_ACTION_CARD)
@@ -98,8 +98,8 @@ float Modifier::getCivilizationModifier(const AiAction& action) const {
         return getPlayActionCardModifier(*action.card);
     case PLAY_TACTIC:
         return getPlayTacticModifier(static_cast<TacticCard*>(action.card));
-    case PLAY_GOVERMENT_PEACE:
-    case PLAY_GOVERMENT_REVOLUTION:
+    case PLAY_GOVERNMENT_PEACE:
+    case PLAY_GOVERNMENT_REVOLUTION:
         return getPlayGovernmentModifier(action);
     case PLAY_CIVIC:
     case PLAY_BUILDING_TECHNOLOGY:
@@ -109,12 +109,12 @@ float Modifier::getCivilizationModifier(const AiAction& action) const {
         return getAddFreeWorkerModifier();
     case BUILD_WONDER_STAGES:
         return getBuildWonderModifier(*action.card);
-    case ADD_INFRANTRY_UNIT:
-    case ADD_CAVARLY_UNIT:
+    case ADD_INFANTRY_UNIT:
+    case ADD_CAVALRY_UNIT:
     case ADD_CANNON_UNIT:
     case ADD_PLANE_UNIT:
-    case UPGRADE_INFRANTRY_UNIT:
-    case UPGRADE_CAVARLY_UNIT:
+    case UPGRADE_INFANTRY_UNIT:
+    case UPGRADE_CAVALRY_UNIT:
     case UPGRADE_CANNON_UNIT:
         return getUnitModifier(action.actionType);
     default:

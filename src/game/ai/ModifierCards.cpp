@@ -66,9 +66,9 @@ float Modifier::getPlayTechnologyModifier(const AiAction& action) const {
     case Card::TYPE_THEATER:
         return prefer({{afterOverdueMine || afterFarm, 0}}, 45);
     case Card::TYPE_RELIGION: {
-        const bool afterOthers = situation.handHolds(Card::TYPE_THEATER, Card::TYPE_LIBRARY, Card::TYPE_ARENA,
-                                                     Card::TYPE_INFRANTRY, Card::TYPE_CAVALRY,
-                                                     Card::TYPE_CANONS, Card::TYPE_PLANES);
+        const bool afterOthers =
+            situation.handHolds(Card::TYPE_THEATER, Card::TYPE_LIBRARY, Card::TYPE_ARENA, Card::TYPE_INFANTRY,
+                                Card::TYPE_CAVALRY, Card::TYPE_CANNONS, Card::TYPE_PLANES);
         return prefer(
             {
                 {afterOverdueMine, 0},
@@ -78,9 +78,9 @@ float Modifier::getPlayTechnologyModifier(const AiAction& action) const {
             41);
     }
     case Card::TYPE_ARENA:
-    case Card::TYPE_INFRANTRY:
+    case Card::TYPE_INFANTRY:
     case Card::TYPE_CAVALRY:
-    case Card::TYPE_CANONS:
+    case Card::TYPE_CANNONS:
         return prefer({{afterMine || afterTheater || afterFarm, 0}}, 41);
     case Card::TYPE_PLANES:
         return prefer({
@@ -112,7 +112,7 @@ float Modifier::getPlayGovernmentModifier(const AiAction& action) const {
     const bool isTooDear = situation.scienceProduction > 0
                                ? missingScience / situation.scienceProduction > longestWait
                                : missingScience > 0;
-    return prefer({{action.actionType == PLAY_GOVERMENT_PEACE || isTooDear, 50}}, NEUTRAL);
+    return prefer({{action.actionType == PLAY_GOVERNMENT_PEACE || isTooDear, 50}}, NEUTRAL);
 }
 
 // ---- Tactics ----
@@ -133,9 +133,9 @@ float Modifier::getPlayTacticModifier(TacticCard* tactic) const {
 
     // The armies are still to be raised.
     const auto needs = [&](int unitType) { return tactic->getTacticScheme().contains(unitType); };
-    const bool infantry = needs(Card::TYPE_INFRANTRY);
+    const bool infantry = needs(Card::TYPE_INFANTRY);
     const bool cavalry = needs(Card::TYPE_CAVALRY);
-    const bool cannons = needs(Card::TYPE_CANONS) && tactic->getEra() != 1;
+    const bool cannons = needs(Card::TYPE_CANNONS) && tactic->getEra() != 1;
     const auto lacks = [&](int unitType, int units) {
         return situation.planner.getTacticLackingCount(tactic, unitType) == units;
     };
@@ -147,17 +147,17 @@ float Modifier::getPlayTacticModifier(TacticCard* tactic) const {
     };
 
     if (infantry && !cavalry && !cannons)
-        return prefer({{lacks(Card::TYPE_INFRANTRY, 1), 50}, {lacks(Card::TYPE_INFRANTRY, 2), 30}});
+        return prefer({{lacks(Card::TYPE_INFANTRY, 1), 50}, {lacks(Card::TYPE_INFANTRY, 2), 30}});
     if (!infantry && !cavalry) // cannons alone
         return NEUTRAL;
     if (!oldTactic)
         return 60;
     if (cavalry && cannons) {
-        const bool canFieldEither = canField(Card::TYPE_CAVALRY) || canField(Card::TYPE_CANONS);
-        return prefer({{canFieldEither && canGet(Card::TYPE_CAVALRY) && canGet(Card::TYPE_CANONS), 50}});
+        const bool canFieldEither = canField(Card::TYPE_CAVALRY) || canField(Card::TYPE_CANNONS);
+        return prefer({{canFieldEither && canGet(Card::TYPE_CAVALRY) && canGet(Card::TYPE_CANNONS), 50}});
     }
     if (cannons)
-        return prefer({{canGet(Card::TYPE_CANONS), 50}});
+        return prefer({{canGet(Card::TYPE_CANNONS), 50}});
     if (infantry)
         return prefer({{canGet(Card::TYPE_CAVALRY), 50}});
     return prefer(

@@ -30,7 +30,7 @@ float Modifier::getUnitModifier(AiActionType actionType) const {
     const bool countsCompetition = situation.hasImpact(Card::ID_IMPACT_OF_COMPETITION);
 
     switch (actionType) {
-    case ADD_INFRANTRY_UNIT: {
+    case ADD_INFANTRY_UNIT: {
         const bool hasLeaderOfWarriors = situation.hasLeader(Card::ID_LEADER_BARD);
         const bool wantsWarriors = hasLeaderOfWarriors && AiBrain::getWarriorsCount(&civilization) < 2;
         return prefer(
@@ -38,15 +38,15 @@ float Modifier::getUnitModifier(AiActionType actionType) const {
                 {atWar, 60},
                 {!hasTactic && wantsWarriors, 50},
                 {!hasTactic, situation.lastByStrength ? 40 : 0},
-                {getLackingCount(Card::TYPE_INFRANTRY) == 0, 0},
+                {getLackingCount(Card::TYPE_INFANTRY) == 0, 0},
                 {hasLeaderOfWarriors, wantsWarriors ? 50 : NEUTRAL},
             },
             41);
     }
-    case UPGRADE_INFRANTRY_UNIT:
+    case UPGRADE_INFANTRY_UNIT:
         return prefer({{atWar, 70}}, 37);
 
-    case ADD_CAVARLY_UNIT: {
+    case ADD_CAVALRY_UNIT: {
         const bool hasLeaderOfCavalry = situation.hasLeader(Card::ID_LEADER_HORSELORD);
         const int lacking =
             std::min<int>(getLackingCount(Card::TYPE_CAVALRY), std::size(CAVALRY_BY_LACKING_UNITS) - 1);
@@ -58,14 +58,14 @@ float Modifier::getUnitModifier(AiActionType actionType) const {
             },
             CAVALRY_BY_LACKING_UNITS[lacking] + (hasLeaderOfCavalry ? LOVE_OF_CAVALRY : 0));
     }
-    case UPGRADE_CAVARLY_UNIT:
+    case UPGRADE_CAVALRY_UNIT:
         return prefer({{atWar, 80}}, 39);
 
     case ADD_CANNON_UNIT:
         return prefer(
             {
                 {atWar, 80},
-                {hasTactic, getLackingCount(Card::TYPE_CANONS) > 0 ? 43 : NEUTRAL},
+                {hasTactic, getLackingCount(Card::TYPE_CANNONS) > 0 ? 43 : NEUTRAL},
                 {situation.reasonToArmor, countsCompetition ? 39 : 31},
             },
             NEUTRAL);

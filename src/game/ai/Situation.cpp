@@ -76,7 +76,7 @@ Situation::Situation(const AiBrain& planner)
     happy = counted.getHappy();
     requiredHappiness = civilization.getRequiredHappinessLevel();
     unrest = stats.hasFreeWorker() && stats.getFreeWorkers() == civilization.getDiscontentWorkers();
-    revolt = AiBrain::getBrain()->checkRebelion(&civilization);
+    revolt = AiBrain::getBrain()->checkRebellion(&civilization);
 
     leader = civilization.getLeader() ? civilization.getLeader()->getCardId() : 0;
     impacts = civilization.getImpacts();

@@ -95,9 +95,9 @@ int Card::getKindByType(int type) {
     case TYPE_RELIGION:
     case TYPE_THEATER:
         return KIND_URBAN;
-    case TYPE_INFRANTRY:
+    case TYPE_INFANTRY:
     case TYPE_CAVALRY:
-    case TYPE_CANONS:
+    case TYPE_CANNONS:
     case TYPE_PLANES:
         return KIND_MILITARY;
     case TYPE_SPEC_LAW:
@@ -172,7 +172,7 @@ int Card::getFullScienceCost() const {
     return printed(*this, &CardEntry::scienceCost);
 }
 
-int GovermentCard::getScienceCost() const {
+int GovernmentCard::getScienceCost() const {
     return printed(*this, &CardEntry::revolutionCost);
 }
 
@@ -251,7 +251,7 @@ bool Card::isPactWithAB() const {
     case ID_ACCEPTANCE_OF_SUPREMACY:
     case ID_INTERNATIONAL_TRADE_AGREEMENT:
     case ID_PROMISE_OF_MILITARY_PROTECTION:
-    case ID_LOSS_OF_SOVEREIGNITY:
+    case ID_LOSS_OF_SOVEREIGNTY:
         return true;
     default:
         return false;

@@ -16,9 +16,9 @@ public:
     static constexpr int TYPE_LIBRARY = 5;
     static constexpr int TYPE_RELIGION = 6;
     static constexpr int TYPE_THEATER = 7;
-    static constexpr int TYPE_INFRANTRY = 8;
+    static constexpr int TYPE_INFANTRY = 8;
     static constexpr int TYPE_CAVALRY = 9;
-    static constexpr int TYPE_CANONS = 10;
+    static constexpr int TYPE_CANNONS = 10;
     static constexpr int TYPE_PLANES = 11;
     static constexpr int TYPE_WONDER = 12;
     static constexpr int TYPE_LEADER = 13;
@@ -67,8 +67,8 @@ public:
     static constexpr int WONDER_END = 50;
     static constexpr int LEADER_START = 51;
     static constexpr int LEADER_END = 73;
-    static constexpr int GOVERMENT_START = 74;
-    static constexpr int GOVERMENT_END = 81;
+    static constexpr int GOVERNMENT_START = 74;
+    static constexpr int GOVERNMENT_END = 81;
     static constexpr int CIVIC_START = 82;
     static constexpr int CIVIC_END = 93;
     static constexpr int ACTION_START = 94;
@@ -125,7 +125,7 @@ public:
     static constexpr int ID_WARRIOR = 31;
     static constexpr int ID_SWORDSMEN = 32;
     static constexpr int ID_RIFLEMAN = 33;
-    static constexpr int ID_MODERN_INFRANTRY = 34;
+    static constexpr int ID_MODERN_INFANTRY = 34;
 
     // Wonder
     static constexpr int ID_COLOSSUS = 35;
@@ -138,7 +138,7 @@ public:
     static constexpr int ID_UNIVERSITAS_CAROLINA = 42;
     static constexpr int ID_EIFFEL_TOWER = 43;
     static constexpr int ID_KREMLIN = 44;
-    static constexpr int ID_OCEAN_LINEAR_SERVICE = 45;
+    static constexpr int ID_OCEAN_LINER_SERVICE = 45;
     static constexpr int ID_TRANSCONTINENTAL_RAILROAD = 46;
     static constexpr int ID_FAST_FOOD_CHAINS = 47;
     static constexpr int ID_FIRST_SPACE_FLIGHT = 48;
@@ -192,7 +192,7 @@ public:
     static constexpr int ID_STRATEGY = 89;
     static constexpr int ID_CIVIL_SERVICE = 90;
     static constexpr int ID_ENGINEERING = 91;
-    static constexpr int ID_SATELITES = 92;
+    static constexpr int ID_SATELLITES = 92;
     static constexpr int ID_MILITARY_THEORY = 93;
 
     // Action
@@ -273,7 +273,7 @@ public:
     static constexpr int ID_PESTILENCE = 167;
     static constexpr int ID_RAIDERS = 168;
     static constexpr int ID_RATS = 169;
-    static constexpr int ID_REBELION = 170;
+    static constexpr int ID_REBELLION = 170;
     static constexpr int ID_REIGN_OF_TERROR = 171;
     static constexpr int ID_SCIENTIFIC_BREAKTHROUGH = 172;
     static constexpr int ID_UNCERTAIN_BORDERS = 173;
@@ -295,7 +295,7 @@ public:
     static constexpr int ID_IMPACT_OF_COLONIES = 189;
     static constexpr int ID_IMPACT_OF_COMPETITION = 190;
     static constexpr int ID_IMPACT_OF_GOVERNMENT = 191;
-    static constexpr int ID_IMPACT_OF_HAPPINES = 192;
+    static constexpr int ID_IMPACT_OF_HAPPINESS = 192;
     static constexpr int ID_IMPACT_OF_INDUSTRY = 193;
     static constexpr int ID_IMPACT_OF_POPULATION = 194;
     static constexpr int ID_IMPACT_OF_PROGRESS = 195;
@@ -339,7 +339,7 @@ public:
     static constexpr int ID_PROMISE_OF_MILITARY_PROTECTION = 225;
     static constexpr int ID_SCIENTIFIC_COOPERATION = 226;
     static constexpr int ID_INTERNATIONAL_TOURISM = 227;
-    static constexpr int ID_LOSS_OF_SOVEREIGNITY = 228;
+    static constexpr int ID_LOSS_OF_SOVEREIGNTY = 228;
     static constexpr int ID_MILITARY_PACT = 229;
     static constexpr int ID_PEACE_TREATY = 230;
 

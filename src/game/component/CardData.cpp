@@ -43,11 +43,11 @@ int CardData::generateBuildingCardId(int type, int era) {
         return CardConstants::ID_RELIGION + std::min(era, 2);
     case CardConstants::TYPE_THEATER: // from era 1 on
         return CardConstants::ID_DRAMA + era - 1;
-    case CardConstants::TYPE_INFRANTRY:
+    case CardConstants::TYPE_INFANTRY:
         return CardConstants::ID_WARRIOR + era;
     case CardConstants::TYPE_CAVALRY: // from era 1 on
         return CardConstants::ID_KNIGHTS + era - 1;
-    case CardConstants::TYPE_CANONS: // from era 2 on
+    case CardConstants::TYPE_CANNONS: // from era 2 on
         return CardConstants::ID_CANNON + era - 2;
     case CardConstants::TYPE_PLANES: // only in era 3
         return CardConstants::ID_AIR_FORCE;

@@ -24,7 +24,7 @@ engine::RefPtr<Card> CardFactory::createCard(int instanceId) {
     case Card::KIND_LEADER:
         return makeRef<LeaderCard>(instanceId);
     case Card::KIND_GOVERNMENT:
-        return makeRef<GovermentCard>(instanceId);
+        return makeRef<GovernmentCard>(instanceId);
     case Card::KIND_CIVIC:
         return makeRef<CivicTechCard>(instanceId);
     case Card::KIND_ACTION:

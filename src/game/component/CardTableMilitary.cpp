@@ -93,7 +93,7 @@ void CardTable::addPacts(Cards& cards) {
         {ID_PROMISE_OF_MILITARY_PROTECTION, "PROMISE_OF_MILITARY_PROTECTION", 2},
         {ID_SCIENTIFIC_COOPERATION,         "SCIENTIFIC_COOPERATION",         2},
         {ID_INTERNATIONAL_TOURISM,          "INTERNATIONAL_TOURISM",          3},
-        {ID_LOSS_OF_SOVEREIGNITY,           "LOSS_OF_SOVEREIGNITY",           3},
+        {ID_LOSS_OF_SOVEREIGNTY,           "LOSS_OF_SOVEREIGNITY",           3},
         {ID_MILITARY_PACT,                  "MILITARY_PACT",                  3},
         {ID_PEACE_TREATY,                   "PEACE_TREATY",                   3},
     };
@@ -137,7 +137,7 @@ void CardTable::addTactics(Cards& cards) {
         card.strength = row.strength;
         card.outdatedStrength = row.outdatedStrength;
         card.units = {
-            {TYPE_INFRANTRY, row.infantry}, {TYPE_CAVALRY, row.cavalry}, {TYPE_CANONS, row.cannons}};
+            {TYPE_INFANTRY, row.infantry}, {TYPE_CAVALRY, row.cavalry}, {TYPE_CANNONS, row.cannons}};
         std::erase_if(card.units, [](const auto& unit) { return unit.second == 0; });
     }
 }

@@ -24,7 +24,7 @@ inline constexpr int EVENTS_BY_STRENGTH[] = {
 };
 /// The discontented workers are counted.
 inline constexpr int EVENTS_OF_UNREST[] = {
-    CardConstants::ID_REBELION,
+    CardConstants::ID_REBELLION,
     CardConstants::ID_EMIGRATION,
     CardConstants::ID_CIVIL_UNREST,
 };

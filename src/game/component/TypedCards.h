@@ -37,7 +37,7 @@ public:
 };
 
 /// Can be played in a revolution, for less science than in peace.
-class GovermentCard : public TechCard {
+class GovernmentCard : public TechCard {
 public:
     using TechCard::TechCard;
 

@@ -338,7 +338,7 @@ public:
     int getResourceSpecialProduction() const;
     int getTranscontinentalRailroadProfit() const;
     int getIndustrialistProfit() const;
-    int getAcceptanceOfSupremancyProfit(const CivTechCard* pact) const;
+    int getAcceptanceOfSupremacyProfit(const CivTechCard* pact) const;
     int getInternationalTradeAgreementProfit() const;
     int getInternationalTradeAgreementStat(const CivTechCard* pact) const;
 
@@ -400,7 +400,7 @@ public:
 
     int getPeaceTreatyBonus() const;
     int getInternationalTourismBonus() const;
-    int getLossOfSovereignityBonus(const CivTechCard* pact) const;
+    int getLossOfSovereigntyBonus(const CivTechCard* pact) const;
     int getPromiseOfMilitaryProtectionBonus(const CivTechCard* pact) const;
 
     Card* getBestFarm() const;
@@ -430,7 +430,7 @@ public:
 
     int getHappyBuildingsProduction(int type) const;
     int getHappyProduction() const;
-    int getHappySaintBasilicProduction() const;
+    int getHappySaintBasilicaProduction() const;
     int getHappyAndUnhappy() const;
     /// Happy faces the people ask for now, and after one more worker.
     int getRequiredHappinessLevel() const;

@@ -65,7 +65,7 @@ std::vector<int> getUsefulActionCards(const Hand& hand, int purpose, Civilizatio
 // ---- Workers and wonder stages ----
 
 bool Civilization::comesNextWorkerByLiner() const {
-    return freeWorkersCounter == 0 && hasWonder(Card::ID_OCEAN_LINEAR_SERVICE, true);
+    return freeWorkersCounter == 0 && hasWonder(Card::ID_OCEAN_LINER_SERVICE, true);
 }
 
 int Civilization::getFreeWorkerCost(Price price) const {

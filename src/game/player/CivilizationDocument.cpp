@@ -193,7 +193,7 @@ bool Civilization::readCardsInPlay(const JsonValue& node) {
     civilHand = Hand::create(object.array("civilHand"));
     militaryHand = Hand::create(object.array("militaryHand"));
     JsonObject governmentObject(object.object("government"));
-    government = readCard<GovermentCard>(governmentObject);
+    government = readCard<GovernmentCard>(governmentObject);
     if (!object.isValid() || !civilHand || !militaryHand || !government)
         return false;
 

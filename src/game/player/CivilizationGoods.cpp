@@ -227,7 +227,7 @@ int Civilization::getResourceSpecialProduction() const {
     return sumOf(getAllPacts(-1), [this](const CivTechCard& pact) {
         switch (pact.getCard()->getCardId()) {
         case Card::ID_ACCEPTANCE_OF_SUPREMACY:
-            return getAcceptanceOfSupremancyProfit(&pact);
+            return getAcceptanceOfSupremacyProfit(&pact);
         case Card::ID_INTERNATIONAL_TRADE_AGREEMENT:
             return getInternationalTradeAgreementStat(&pact) == Stat::RESOURCE
                        ? getInternationalTradeAgreementProfit()
@@ -246,7 +246,7 @@ int Civilization::getIndustrialistProfit() const {
     return LeaderEffects::getYield(Card::ID_LEADER_INDUSTRIALIST, *this);
 }
 
-int Civilization::getAcceptanceOfSupremancyProfit(const CivTechCard* pact) const {
+int Civilization::getAcceptanceOfSupremacyProfit(const CivTechCard* pact) const {
     return amICivA(pact) ? 1 : -1;
 }
 

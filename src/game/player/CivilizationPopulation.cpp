@@ -66,7 +66,7 @@ void Civilization::recountAttack() {
 void Civilization::recountHappy() {
     int happy = getHappyAndUnhappy();
     if (hasWonder(Card::ID_ST_PETERS_BASILICA, true))
-        happy += getHappySaintBasilicProduction();
+        happy += getHappySaintBasilicaProduction();
     statsCounted.addStat({Stat::HAPPY, happy});
 }
 
@@ -123,7 +123,7 @@ int Civilization::getHappyProduction() const {
     return getCardsBonus(Stat::HAPPY) + getLeaderBonus(Stat::HAPPY);
 }
 
-int Civilization::getHappySaintBasilicProduction() const {
+int Civilization::getHappySaintBasilicaProduction() const {
     return std::max(0, getHappyProduction());
 }
 
@@ -177,7 +177,7 @@ int Civilization::getPointsFromImpact(int eventCardId) const {
         return getArenasLevels() + getUnitsLevels();
     case Card::ID_IMPACT_OF_GOVERNMENT:
         return 2 * statsCounted.getCivilActions() + statsCounted.getMilitaryActions();
-    case Card::ID_IMPACT_OF_HAPPINES: {
+    case Card::ID_IMPACT_OF_HAPPINESS: {
         constexpr int mostFaces = 8;
         return 2 * (std::min(statsCounted.getHappy(), mostFaces) - getDiscontentWorkers());
     }

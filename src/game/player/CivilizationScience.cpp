@@ -83,8 +83,8 @@ int Civilization::getCultureProduction() const {
             return getPromiseOfMilitaryProtectionBonus(&pact);
         case Card::ID_INTERNATIONAL_TOURISM:
             return getInternationalTourismBonus();
-        case Card::ID_LOSS_OF_SOVEREIGNITY:
-            return getLossOfSovereignityBonus(&pact);
+        case Card::ID_LOSS_OF_SOVEREIGNTY:
+            return getLossOfSovereigntyBonus(&pact);
         case Card::ID_PEACE_TREATY:
             return getPeaceTreatyBonus();
         default:
@@ -207,7 +207,7 @@ int Civilization::getInternationalTourismBonus() const {
     return partner ? partner->getCivilization()->getWondersCount(lastEra, true) : 0;
 }
 
-int Civilization::getLossOfSovereignityBonus(const CivTechCard* pact) const {
+int Civilization::getLossOfSovereigntyBonus(const CivTechCard* pact) const {
     return amICivA(pact) ? 2 : -2;
 }
 

@@ -148,7 +148,7 @@ int Civilization::getStrategistBonus() const {
 }
 
 int Civilization::getGreatWallAttack() const {
-    return getUnitsNumber(Card::TYPE_INFRANTRY) + getUnitsNumber(Card::TYPE_CANONS);
+    return getUnitsNumber(Card::TYPE_INFANTRY) + getUnitsNumber(Card::TYPE_CANNONS);
 }
 
 } // namespace zelvane::civ

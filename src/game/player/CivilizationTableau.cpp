@@ -30,7 +30,7 @@ const CivicLine CIVIC_LINES[] = {
     {Card::ID_ARCHITECTURE, {Card::ID_MASONRY}, false},
     {Card::ID_ENGINEERING, {Card::ID_ARCHITECTURE, Card::ID_MASONRY}, false},
     {Card::ID_NAVIGATION, {Card::ID_CARTOGRAPHY}, false},
-    {Card::ID_SATELITES, {Card::ID_NAVIGATION, Card::ID_CARTOGRAPHY}, false},
+    {Card::ID_SATELLITES, {Card::ID_NAVIGATION, Card::ID_CARTOGRAPHY}, false},
     {Card::ID_STRATEGY, {Card::ID_WARFARE}, false},
     {Card::ID_MILITARY_THEORY, {Card::ID_STRATEGY, Card::ID_WARFARE}, false},
 };

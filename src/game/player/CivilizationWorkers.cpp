@@ -207,7 +207,7 @@ int Civilization::getUrbanWorkersAndLevels() const {
 
 int Civilization::getUnitsLevels() const {
     return levelsWithPeople(militaryTechs,
-                            {Card::TYPE_INFRANTRY, Card::TYPE_CAVALRY, Card::TYPE_CANONS, Card::TYPE_PLANES});
+                            {Card::TYPE_INFANTRY, Card::TYPE_CAVALRY, Card::TYPE_CANNONS, Card::TYPE_PLANES});
 }
 
 int Civilization::getLevelSumForTheatersAndLibraries() const {

@@ -24,10 +24,10 @@ constexpr int ALL = -1;
 // Buildings and units
 
 /// Every stat lists its own in this order.
-constexpr int BUILDING_TYPES[] = {Card::TYPE_MINE,    Card::TYPE_FARM,      Card::TYPE_THEATER,
-                                  Card::TYPE_LIBRARY, Card::TYPE_LAB,       Card::TYPE_RELIGION,
-                                  Card::TYPE_ARENA,   Card::TYPE_INFRANTRY, Card::TYPE_CAVALRY,
-                                  Card::TYPE_CANONS,  Card::TYPE_PLANES};
+constexpr int BUILDING_TYPES[] = {Card::TYPE_MINE,    Card::TYPE_FARM,     Card::TYPE_THEATER,
+                                  Card::TYPE_LIBRARY, Card::TYPE_LAB,      Card::TYPE_RELIGION,
+                                  Card::TYPE_ARENA,   Card::TYPE_INFANTRY, Card::TYPE_CAVALRY,
+                                  Card::TYPE_CANNONS, Card::TYPE_PLANES};
 
 bool isUnit(int type) {
     return Card::getKindByType(type) == Card::KIND_MILITARY;
@@ -85,7 +85,7 @@ const Rule RULES[] = {
     {Stat::SCIENCE, Card::ID_LEADER_ASTRONOMER, &Civilization::getBestLabLibraryLevel},
     {Stat::SCIENCE, Card::ID_LEADER_THEORIST, &Civilization::getBestLabLibraryLevel},
     {Stat::SCIENCE, Card::ID_LEADER_PROGRAMMER, getLostScience},
-    {Stat::HAPPY, Card::ID_ST_PETERS_BASILICA, &Civilization::getHappySaintBasilicProduction},
+    {Stat::HAPPY, Card::ID_ST_PETERS_BASILICA, &Civilization::getHappySaintBasilicaProduction},
 };
 
 int getByRule(City city, int statId, const Card& card) {
@@ -123,7 +123,7 @@ int getFromPact(City city, int statId, const CivTechCard& pact) {
     const auto onlyOf = [statId](int stat, int amount) { return stat == statId ? amount : 0; };
     switch (pact.getCard()->getCardId()) {
     case Card::ID_ACCEPTANCE_OF_SUPREMACY:
-        return onlyOf(Stat::RESOURCE, city.getAcceptanceOfSupremancyProfit(&pact));
+        return onlyOf(Stat::RESOURCE, city.getAcceptanceOfSupremacyProfit(&pact));
     case Card::ID_INTERNATIONAL_TRADE_AGREEMENT:
         return onlyOf(city.getInternationalTradeAgreementStat(&pact),
                       city.getInternationalTradeAgreementProfit());
@@ -132,8 +132,8 @@ int getFromPact(City city, int statId, const CivTechCard& pact) {
                onlyOf(Stat::ATTACK, city.amICivA(&pact) ? 0 : PROTECTION_ATTACK);
     case Card::ID_INTERNATIONAL_TOURISM:
         return onlyOf(Stat::CULTURE, city.getInternationalTourismBonus());
-    case Card::ID_LOSS_OF_SOVEREIGNITY:
-        return onlyOf(Stat::CULTURE, city.getLossOfSovereignityBonus(&pact));
+    case Card::ID_LOSS_OF_SOVEREIGNTY:
+        return onlyOf(Stat::CULTURE, city.getLossOfSovereigntyBonus(&pact));
     case Card::ID_MILITARY_PACT:
         return onlyOf(Stat::ATTACK, MILITARY_PACT_ATTACK);
     case Card::ID_PEACE_TREATY:

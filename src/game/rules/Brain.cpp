@@ -143,7 +143,7 @@ bool Brain::canTakeTurn(Player* player, int phase) {
     return civilization->getMilitaryHand()->getSize() <= civilization->getMaxHandSize(false);
 }
 
-bool Brain::checkRebelion(Civilization* civilization) const {
+bool Brain::checkRebellion(Civilization* civilization) const {
     const int missingFaces =
         civilization->getRequiredHappinessLevel() - civilization->getStatsCounted().getHappy();
     return missingFaces > 0 && civilization->getDiscontentWorkers() < missingFaces;
@@ -152,7 +152,7 @@ bool Brain::checkRebelion(Civilization* civilization) const {
 void Brain::doProductionPhase(Player* player) {
     const Match* match = gameClient->getMatch();
     Civilization* civilization = player->getCivilization();
-    const bool rebellion = checkRebelion(civilization);
+    const bool rebellion = checkRebellion(civilization);
 
     MoveRecord move{
         {ACTION_PERFORMED_ACTION, PRODUCTION},

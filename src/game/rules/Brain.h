@@ -57,7 +57,7 @@ public:
     bool canTakeTurn(Player* player, int phase);
     /// Production, new military cards and the actions of the next turn.
     void doProductionPhase(Player* player);
-    bool checkRebelion(Civilization* civilization) const;
+    bool checkRebellion(Civilization* civilization) const;
 
     // ---- Workers and buildings (BrainWorkers.cpp) ----
 
@@ -151,8 +151,8 @@ public:
     /// What a card that is played for itself gives the player.
     Stat getGainFromActionCard(const Player* player, const ActionCard* card) const;
 
-    bool canSwichResFood(Player* player);
-    bool swichResFood(Player* player);
+    bool canSwitchResFood(Player* player);
+    bool switchResFood(Player* player);
 
     // ---- Pacts (BrainPacts.cpp) ----
 

@@ -155,7 +155,7 @@ bool Brain::playUpgradeCard(Player* player, ActionCard* card, TechCard* building
 
 // ---- The exchange of goods ----
 
-bool Brain::canSwichResFood(Player* player) {
+bool Brain::canSwitchResFood(Player* player) {
     removeError();
     if (player != gameClient->getMatch()->getCurrentPlayer())
         return addForeignTurnError(player);
@@ -170,8 +170,8 @@ bool Brain::canSwichResFood(Player* player) {
     return civilization->getFood() > 0 || addError(Error::PACT_NO_FOOD);
 }
 
-bool Brain::swichResFood(Player* player) {
-    if (!canSwichResFood(player))
+bool Brain::switchResFood(Player* player) {
+    if (!canSwitchResFood(player))
         return false;
     Civilization* civilization = player->getCivilization();
     const bool givesFood = !civilization->getPactByCardId(Card::ID_TRADE_ROUTES_AGREEMENT)->getCivA();

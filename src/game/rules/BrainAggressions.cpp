@@ -117,7 +117,7 @@ bool Brain::playAggressionCard(Player* player, AggressionCard* card, int targetS
     if (std::ranges::any_of(pacts, [](const CivTechCard* pact) {
             return pact->getCard()->getCardId() == Card::ID_OPEN_BORDER_AGREEMENT;
         }))
-        unlock(player, Achievements::ACH_OPEN_BOARD);
+        unlock(player, Achievements::ACH_OPEN_BORDER);
     startAttack(player, card, targetSeat, units);
     return true;
 }

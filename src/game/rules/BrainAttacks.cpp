@@ -18,7 +18,7 @@ namespace zelvane::civ {
 namespace {
 
 bool forbidsAttack(int pactId) {
-    return pactId == Card::ID_ACCEPTANCE_OF_SUPREMACY || pactId == Card::ID_LOSS_OF_SOVEREIGNITY ||
+    return pactId == Card::ID_ACCEPTANCE_OF_SUPREMACY || pactId == Card::ID_LOSS_OF_SOVEREIGNTY ||
            pactId == Card::ID_PEACE_TREATY;
 }
 

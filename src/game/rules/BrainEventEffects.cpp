@@ -123,7 +123,7 @@ constexpr SharedEffect SHARED_EFFECTS[] = {
     {Card::ID_GOOD_HARVEST, repeatHarvest},
     {Card::ID_NEW_DEPOSITS, repeatMining},
     {Card::ID_RATS, loseFood},
-    {Card::ID_REBELION, loseCivilActions},
+    {Card::ID_REBELLION, loseCivilActions},
     {Card::ID_SCIENTIFIC_BREAKTHROUGH, repeatScience},
     {Card::ID_CIVIL_UNREST, loseCultureToUnrest},
     {Card::ID_ICONOCLASM, loseOldLeader},

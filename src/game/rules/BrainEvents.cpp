@@ -22,7 +22,7 @@ bool Brain::resolveEvent(Player* player, Card* played, Card* event) {
     World* world = gameClient->getMatch()->getWorld();
     world->resolvePresentEvent(event);
     if (played)
-        advance(player, Achievements::ACH_1000_CULTURY, played->getEra());
+        advance(player, Achievements::ACH_1000_CULTURE, played->getEra());
 
     auto action = PendingAction::create(event, PendingAction::EVENT_CLOSED, player->getId());
     if (event->getType() == Card::TYPE_COLONY)

@@ -73,12 +73,12 @@ bool Brain::playGovernmentCard(Player* player, Card* government, GovernmentChang
     rewardTechnology(civilization, *government);
     payScience(civilization, getSciencePrice(*civilization, *government, change), payingCard, move);
     if (change != REVOLUTION) {
-        move[ACTION_PERFORMED_ACTION] = PLAY_GOVERMENT_PEACE;
+        move[ACTION_PERFORMED_ACTION] = PLAY_GOVERNMENT_PEACE;
         move[ACTION_CIVIL_ACTIONS] = ACTIONS_PER_CARD;
         stats.addFreeCivilActions(moreCivilActions - ACTIONS_PER_CARD);
         stats.addFreeMilitaryActions(moreMilitaryActions);
     } else {
-        move[ACTION_PERFORMED_ACTION] = PLAY_GOVERMENT_REVOLUTION;
+        move[ACTION_PERFORMED_ACTION] = PLAY_GOVERNMENT_REVOLUTION;
         move[ACTION_GOVERNMENT_REVOLUTION] = 1;
         if (doSoldiersRevolt(*civilization)) {
             move[ACTION_REVOLUTION_BY_SOLDIERS] = 1;

@@ -73,10 +73,10 @@ void Brain::respondPactCard(Player* player, int response) {
     recountAll();
 
     constexpr std::size_t pactsOfPolitician = 3;
-    advance(player, Achievements::ACH_POLITICAN_2, 1);
+    advance(player, Achievements::ACH_POLITICIAN_2, 1);
     if (accepting->getPactsHad().size() == pactsOfPolitician)
         unlock(player, Achievements::ACH_POLITICIAN);
-    if (pact->getCardId() == Card::ID_LOSS_OF_SOVEREIGNITY && action->getCivA())
+    if (pact->getCardId() == Card::ID_LOSS_OF_SOVEREIGNTY && action->getCivA())
         unlock(player, Achievements::ACH_OCCUPANT);
 }
 

@@ -19,7 +19,7 @@ bool willStarve(Civilization& civilization) {
 
 /// Missions explain a revolt in their lessons.
 bool willRevolt(Civilization& civilization) {
-    return !gameClient->getMatch()->isMission() && gameClient->getBrain()->checkRebelion(&civilization);
+    return !gameClient->getMatch()->isMission() && gameClient->getBrain()->checkRebellion(&civilization);
 }
 
 } // namespace

@@ -194,7 +194,7 @@ void Board::handShown() {
         eventPanel->setLowerPartVisible(false);
 }
 
-void Board::handHidding() {
+void Board::handHiding() {
     if (eventPanel)
         eventPanel->setLowerPartVisible(true);
 }

@@ -48,7 +48,7 @@ public:
 
     // The hand, which covers the lower edge while it is open
     void handShown();
-    void handHidding();
+    void handHiding();
     /// While this says yes, buildings don't answer taps.
     void setIsHandOpen(std::function<bool()> query) { isHandOpen = std::move(query); }
 

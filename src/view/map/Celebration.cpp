@@ -29,9 +29,9 @@ const std::map<int, Sound> SOUNDS_BY_TYPE = {
     {Card::TYPE_LIBRARY,   &CivSoundManager::playBuildingLibrary},
     {Card::TYPE_RELIGION,  &CivSoundManager::playBuildingReligion},
     {Card::TYPE_THEATER,   &CivSoundManager::playBuildingTheater},
-    {Card::TYPE_INFRANTRY, &CivSoundManager::playBuildingInfrantry},
+    {Card::TYPE_INFANTRY, &CivSoundManager::playBuildingInfantry},
     {Card::TYPE_CAVALRY,   &CivSoundManager::playBuildingCavalry},
-    {Card::TYPE_CANONS,    &CivSoundManager::playBuildingCanons},
+    {Card::TYPE_CANNONS,    &CivSoundManager::playBuildingCannons},
     {Card::TYPE_PLANES,    &CivSoundManager::playBuildingPlanes},
 };
 const std::map<int, Sound> SOUNDS_OF_WONDERS = {
@@ -44,9 +44,9 @@ const std::map<int, Sound> SOUNDS_OF_WONDERS = {
     {Card::ID_TAJ_MAHAL,                 &CivSoundManager::playTajMahal},
     {Card::ID_UNIVERSITAS_CAROLINA,      &CivSoundManager::playUniversityOfCarolina},
     {Card::ID_EIFFEL_TOWER,              &CivSoundManager::playEiffelTower},
-    {Card::ID_KREMLIN,                   &CivSoundManager::playKreml},
-    {Card::ID_OCEAN_LINEAR_SERVICE,      &CivSoundManager::playOceanLinearService},
-    {Card::ID_TRANSCONTINENTAL_RAILROAD, &CivSoundManager::playRaiload},
+    {Card::ID_KREMLIN,                   &CivSoundManager::playKremlin},
+    {Card::ID_OCEAN_LINER_SERVICE,      &CivSoundManager::playOceanLinearService},
+    {Card::ID_TRANSCONTINENTAL_RAILROAD, &CivSoundManager::playRailroad},
     {Card::ID_FAST_FOOD_CHAINS,          &CivSoundManager::playFastFood},
     {Card::ID_FIRST_SPACE_FLIGHT,        &CivSoundManager::playSpaceFlight},
     {Card::ID_HOLLYWOOD,                 &CivSoundManager::playHollywood},
@@ -87,7 +87,7 @@ Gains getYield(const Card& card) {
     if (card.getKind() == Card::KIND_MILITARY)
         return {{Stat::ATTACK, card.getAttackStrength()}};
     switch (card.getCardId()) {
-    case Card::ID_OCEAN_LINEAR_SERVICE:
+    case Card::ID_OCEAN_LINER_SERVICE:
         return {{Stat::FREE_WORKER, 0}};
     case Card::ID_FAST_FOOD_CHAINS:
         return {{Stat::CULTURE, city.getFastFoodChainsBonus()}};

@@ -14,9 +14,9 @@ using Techs = std::vector<CivTechCard*>;
 
 // clang-format off
 constexpr SitePlan SITES[] = {
-    {Site::Infantry,     Card::TYPE_INFRANTRY, {280, 100}},
+    {Site::Infantry,     Card::TYPE_INFANTRY, {280, 100}},
     {Site::Cavalry,      Card::TYPE_CAVALRY,   {398, 124}},
-    {Site::Artillery,    Card::TYPE_CANONS,    {516, 100}},
+    {Site::Artillery,    Card::TYPE_CANNONS,    {516, 100}},
     {Site::AirForce,     Card::TYPE_PLANES,    {634, 104}, "map/ground_airplane.png", {624, 72}},
     {Site::Farm,         Card::TYPE_FARM,      {706, 188}},
     {Site::Mine,         Card::TYPE_MINE,      {86, 285}},
@@ -56,7 +56,7 @@ Techs getTechnologies(const Civilization& civilization, int type) {
 Techs arrangeWonders(const Civilization& civilization) {
     Techs onLand;
     for (const auto& wonder : civilization.getWonders()) {
-        if (wonder->getCard()->getCardId() != Card::ID_OCEAN_LINEAR_SERVICE)
+        if (wonder->getCard()->getCardId() != Card::ID_OCEAN_LINER_SERVICE)
             onLand.push_back(wonder.get());
     }
     Techs places(WONDERS_ON_LAND);
@@ -84,7 +84,7 @@ Techs arrangeWonders(const Civilization& civilization) {
 
 CivTechCard* getShown(const Civilization& civilization, Site site) {
     if (site == Site::Bay)
-        return civilization.getWonderByCardId(Card::ID_OCEAN_LINEAR_SERVICE);
+        return civilization.getWonderByCardId(Card::ID_OCEAN_LINER_SERVICE);
     if (site >= Site::FirstWonder)
         return arrangeWonders(civilization)[static_cast<int>(site) - static_cast<int>(Site::FirstWonder)];
     const Techs techs = getTechnologies(civilization, getCardType(site));

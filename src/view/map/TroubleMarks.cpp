@@ -65,7 +65,7 @@ void TroubleMarks::refresh() {
 std::vector<TroubleMarks::Mark> TroubleMarks::findThreats() {
     Civilization* city = gameClient->getShownCivilization();
     std::vector<Mark> marks;
-    if (gameClient->getBrain()->checkRebelion(city))
+    if (gameClient->getBrain()->checkRebellion(city))
         marks.push_back({Mark::Kind::Revolt});
     if (city->getMissingFood() > 0)
         marks.push_back({Mark::Kind::Hunger});

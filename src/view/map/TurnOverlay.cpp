@@ -64,7 +64,7 @@ void TurnOverlay::dismiss() {
 
 void TurnOverlay::showOpenSeats() {
     const Match& match = *gameClient->getMatch();
-    if (!turnPage("seats of " + match.getPlayersIdsContected()))
+    if (!turnPage("seats of " + match.getPlayersIdsConnected()))
         return;
     const int open = AndroidHelper::getAvailableAutoMatchSlots();
     addText(*page,

@@ -65,10 +65,10 @@ TEST(AiBrainTest, AGovernmentComesToPowerPeacefullyIfItCan) {
     match.holdCivil(Card::ID_MONARCHY);
     match.own()->getStats().setScience(20);
     const TellingBrain rich = tellMoves(match);
-    EXPECT_THAT(rich.getCards(PLAY_GOVERMENT_PEACE), ElementsAre(Card::ID_MONARCHY));
-    EXPECT_THAT(rich.getCards(PLAY_GOVERMENT_REVOLUTION), IsEmpty());
+    EXPECT_THAT(rich.getCards(PLAY_GOVERNMENT_PEACE), ElementsAre(Card::ID_MONARCHY));
+    EXPECT_THAT(rich.getCards(PLAY_GOVERNMENT_REVOLUTION), IsEmpty());
     match.own()->getStats().setScience(TestMatch::card(Card::ID_MONARCHY)->getScienceCost());
-    EXPECT_THAT(tellMoves(match).getCards(PLAY_GOVERMENT_REVOLUTION), ElementsAre(Card::ID_MONARCHY));
+    EXPECT_THAT(tellMoves(match).getCards(PLAY_GOVERNMENT_REVOLUTION), ElementsAre(Card::ID_MONARCHY));
 }
 
 TEST(AiBrainTest, ABreakthroughHelpsARevolutionOfSoldiersOnly) {

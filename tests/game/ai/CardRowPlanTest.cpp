@@ -85,8 +85,8 @@ TEST(CardRowPlanTest, WishesFollowEraPriceAndSituation) {
         {2, Card::ID_SCIENTIFIC_METHOD, 2, 0, holding(Card::ID_ALCHEMY)},
         {2, Card::ID_KREMLIN, 3, 0, spareFaces(1)},
         {2, Card::ID_KREMLIN, 3, 8, spareFaces(2)},
-        {2, Card::ID_OCEAN_LINEAR_SERVICE, 3, 0, nothing},
-        {2, Card::ID_OCEAN_LINEAR_SERVICE, 3, 11, poorInFood},
+        {2, Card::ID_OCEAN_LINER_SERVICE, 3, 0, nothing},
+        {2, Card::ID_OCEAN_LINER_SERVICE, 3, 11, poorInFood},
 
         {3, Card::ID_OIL, 1, 10, nothing},
         {3, Card::ID_OIL, 1, 0, goodMine},

@@ -57,7 +57,7 @@ TEST(CardDataTest, EveryCardStandsInTheRangeOfItsKind) {
         {Card::KIND_MILITARY, {Card::MILITARY_START, Card::MILITARY_END}},
         {Card::KIND_WONDER, {Card::WONDER_START, Card::WONDER_END}},
         {Card::KIND_LEADER, {Card::LEADER_START, Card::LEADER_END}},
-        {Card::KIND_GOVERNMENT, {Card::GOVERMENT_START, Card::GOVERMENT_END}},
+        {Card::KIND_GOVERNMENT, {Card::GOVERNMENT_START, Card::GOVERNMENT_END}},
         {Card::KIND_CIVIC, {Card::CIVIC_START, Card::CIVIC_END}},
         {Card::KIND_ACTION, {Card::ACTION_START, Card::ACTION_END}},
         {Card::KIND_EVENT, {Card::EVENT_START, Card::EVENT_END}},

@@ -25,7 +25,7 @@ TEST(CardFactoryTest, ClassFollowsTheType) {
         {Card::ID_AIR_FORCE, typeid(MilitaryTechCard)},
         {Card::ID_PYRAMIDS, typeid(WonderCard)},
         {Card::ID_LEADER_REVOLUTIONARY, typeid(LeaderCard)},
-        {Card::ID_DESPOTISM, typeid(GovermentCard)},
+        {Card::ID_DESPOTISM, typeid(GovernmentCard)},
         {Card::ID_ENGINEERING, typeid(CivicTechCard)},
         {Card::ID_FRUGALITY, typeid(ActionCard)},
         {Card::ID_RATS, typeid(EventCard)},

@@ -59,7 +59,7 @@ TEST_F(CivilizationListsTest, UnitsAndTechnologiesOfOneType) {
 
     EXPECT_EQ(civilization->getBuildingsTechsByType(Card::TYPE_RELIGION, false).size(), 1u);
     EXPECT_TRUE(civilization->getBuildingsTechsByType(Card::TYPE_RELIGION, true).empty());
-    EXPECT_TRUE(civilization->getMilitaryTechsByType(Card::TYPE_CANONS, true).empty());
+    EXPECT_TRUE(civilization->getMilitaryTechsByType(Card::TYPE_CANNONS, true).empty());
 }
 
 } // namespace

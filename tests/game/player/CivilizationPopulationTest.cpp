@@ -122,7 +122,7 @@ TEST_F(CivilizationPopulationTest, CultureFromImpactEvents) {
                                          {Card::ID_IMPACT_OF_COLONIES, 4},
                                          {Card::ID_IMPACT_OF_COMPETITION, 2 + 4},
                                          {Card::ID_IMPACT_OF_GOVERNMENT, 2 * 8 + 6},
-                                         {Card::ID_IMPACT_OF_HAPPINES, 16},
+                                         {Card::ID_IMPACT_OF_HAPPINESS, 16},
                                          {Card::ID_IMPACT_OF_INDUSTRY, 2},
                                          {Card::ID_IMPACT_OF_POPULATION, 2 * (13 - 10)},
                                          {Card::ID_IMPACT_OF_PROGRESS, 2 * (3 + 2)},

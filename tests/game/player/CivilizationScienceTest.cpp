@@ -68,7 +68,7 @@ TEST_F(CivilizationScienceTest, LeadersGiveCultureForWhatTheyLike) {
 TEST_F(CivilizationScienceTest, GovernmentsAndPactsGiveCulture) {
     civilization->setGovernment(card(Card::ID_DEMOCRACY));
     civilization->addMyPactCard(card<PactCard>(Card::ID_PEACE_TREATY), 1, true);
-    civilization->addPactCard(card<PactCard>(Card::ID_LOSS_OF_SOVEREIGNITY), 2, true);
+    civilization->addPactCard(card<PactCard>(Card::ID_LOSS_OF_SOVEREIGNTY), 2, true);
     civilization->addPactCard(card<PactCard>(Card::ID_PROMISE_OF_MILITARY_PROTECTION), 3, false);
 
     EXPECT_EQ(civilization->getCultureProduction(), 2 + 1 + 2 - 1);

@@ -18,7 +18,7 @@ protected:
     void formThreeArmies() {
         setTactic(Card::ID_CLASSIC_ARMY);
         const auto& scheme = civilization->getTactic()->getTacticScheme();
-        ASSERT_EQ(scheme, (std::map<int, int>{{Card::TYPE_INFRANTRY, 2}, {Card::TYPE_CAVALRY, 2}}));
+        ASSERT_EQ(scheme, (std::map<int, int>{{Card::TYPE_INFANTRY, 2}, {Card::TYPE_CAVALRY, 2}}));
         addUnits(Card::ID_WARRIOR, 4);
         addUnits(Card::ID_SWORDSMEN, 2);
         addUnits(Card::ID_KNIGHTS, 6);

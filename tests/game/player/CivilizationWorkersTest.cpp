@@ -68,7 +68,7 @@ TEST_F(CivilizationWorkersTest, WorkersCostMoreAsThePopulationShrinks) {
 TEST_F(CivilizationWorkersTest, OceanLinerPaysForTheFirstWorkerOfARound) {
     setPopulation(5);
     setLeader(Card::ID_LEADER_STEWARD);
-    civilization->addWonderCard(card(Card::ID_OCEAN_LINEAR_SERVICE), 5);
+    civilization->addWonderCard(card(Card::ID_OCEAN_LINER_SERVICE), 5);
     EXPECT_EQ(civilization->getFreeWorkerCost(), 0);
     civilization->setFreeWorkersCounter(1);
     EXPECT_EQ(civilization->getFreeWorkerCost(), 4);
@@ -91,7 +91,7 @@ TEST_F(CivilizationWorkersTest, LevelsWeighErasWithPeople) {
     civilization->addBuildingTechCard(card(Card::ID_JOURNALISM), 1);
     civilization->addBuildingTechCard(card(Card::ID_TEAM_SPORTS), 0);
     civilization->addMilitaryTechCard(card(Card::ID_KNIGHTS), 3);
-    civilization->addCivicTechCard(card(Card::ID_SATELITES));
+    civilization->addCivicTechCard(card(Card::ID_SATELLITES));
 
     EXPECT_EQ(civilization->getUrbanWorkersAndLevels(), 8);
     EXPECT_EQ(civilization->getLevelSumForLabsAndLibraries(), 8);

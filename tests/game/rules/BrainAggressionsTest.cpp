@@ -261,7 +261,7 @@ TEST(BrainAggressionsTest, SomePactsPreventAttacksAndOthersEndWithThem) {
     for (const Case& each : {
              Case{Card::ID_PEACE_TREATY, false, true},
              {Card::ID_ACCEPTANCE_OF_SUPREMACY, false, true},
-             {Card::ID_LOSS_OF_SOVEREIGNITY, false, true},
+             {Card::ID_LOSS_OF_SOVEREIGNTY, false, true},
              {Card::ID_MILITARY_PACT, true, false},
              {Card::ID_PROMISE_OF_MILITARY_PROTECTION, true, false},
              {Card::ID_INTERNATIONAL_TOURISM, true, true},

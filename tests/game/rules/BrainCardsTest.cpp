@@ -287,7 +287,7 @@ TEST(BrainCardsTest, ARevolutionTakesTheWholeTurn) {
         EXPECT_EQ(match.stats().getFreeMilitaryActions(), each.militaryActions);
         EXPECT_EQ(match.me()->getStatsCounted().getCivilActions(), 5);
         EXPECT_EQ(match.lastMove().getAction(),
-                  each.change == Brain::REVOLUTION ? PLAY_GOVERMENT_REVOLUTION : PLAY_GOVERMENT_PEACE);
+                  each.change == Brain::REVOLUTION ? PLAY_GOVERNMENT_REVOLUTION : PLAY_GOVERNMENT_PEACE);
         EXPECT_EQ(match.lastMove().getCivilActionsUsed(), each.usedCivilActions);
         EXPECT_EQ(match.lastMove().getScienceCost(), each.science);
         EXPECT_FALSE(match.me()->getCivilHand()->hasCards());
@@ -486,25 +486,25 @@ TEST(BrainCardsTest, ActionCardsHelpFromTheNextTurnOn) {
 
 TEST(BrainCardsTest, PartnersExchangeGoodsOncePerTurn) {
     const CityMatch match(3);
-    EXPECT_FALSE(match.brain()->swichResFood(match.player(0)));
+    EXPECT_FALSE(match.brain()->switchResFood(match.player(0)));
     EXPECT_EQ(match.error(), 0);
     match.me()->addPact(match.card<PactCard>(Card::ID_TRADE_ROUTES_AGREEMENT), 0, true, match.civilization(1),
                         1);
     const int food = match.me()->getFood();
     const int resources = match.me()->getResources();
-    EXPECT_FALSE(match.brain()->swichResFood(match.player(1)));
+    EXPECT_FALSE(match.brain()->switchResFood(match.player(1)));
     EXPECT_EQ(match.error(), Error::NOT_THIS_PLAYER_TURN);
-    ASSERT_TRUE(match.brain()->swichResFood(match.player(0)));
+    ASSERT_TRUE(match.brain()->switchResFood(match.player(0)));
     EXPECT_EQ(match.me()->getFood(), food + 1);
     EXPECT_EQ(match.me()->getResources(), resources - 1);
-    EXPECT_FALSE(match.brain()->swichResFood(match.player(0)));
+    EXPECT_FALSE(match.brain()->switchResFood(match.player(0)));
     EXPECT_EQ(match.error(), Error::PACT_ALREADY_USED);
 
     match->setTurnOwner(match.player(1)->getId());
-    EXPECT_FALSE(match.brain()->swichResFood(match.player(1)));
+    EXPECT_FALSE(match.brain()->switchResFood(match.player(1)));
     EXPECT_EQ(match.error(), Error::PACT_NO_FOOD) << "the other side gives food";
     match.civilization(1)->addFood(1, false);
-    EXPECT_TRUE(match.brain()->swichResFood(match.player(1)));
+    EXPECT_TRUE(match.brain()->switchResFood(match.player(1)));
     EXPECT_EQ(match.civilization(1)->getFood(), 0);
     EXPECT_EQ(match.civilization(1)->getResources(), 1);
 }

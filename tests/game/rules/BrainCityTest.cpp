@@ -74,7 +74,7 @@ TEST(BrainCityTest, AWorkerCostsFoodAndACivilAction) {
 
 TEST(BrainCityTest, TheLinerBringsTheFirstWorkerForNothing) {
     const CityMatch match;
-    match.me()->addWonderCard(match.card<Card>(Card::ID_OCEAN_LINEAR_SERVICE), 5);
+    match.me()->addWonderCard(match.card<Card>(Card::ID_OCEAN_LINER_SERVICE), 5);
     const int food = match.me()->getFood();
     match.stats().setFreeCivilActions(0);
     EXPECT_TRUE(match.brain()->addFreeWorker(match.player(0)));

@@ -193,10 +193,10 @@ TEST(BrainEventsTest, UnrestCostsActionsCultureAndPeople) {
         int result;
     };
     for (const Case& each : {
-             Case{Card::ID_REBELION, get<Stat::FREE_CIVIL_ACTIONS>, -6, 6},
+             Case{Card::ID_REBELLION, get<Stat::FREE_CIVIL_ACTIONS>, -6, 6},
              {Card::ID_CIVIL_UNREST, get<Stat::CULTURE>, -12, 12},
              {Card::ID_EMIGRATION, get<Stat::FREE_WORKER>, -2, 2},
-             {Card::ID_IMPACT_OF_HAPPINES, get<Stat::CULTURE>, -6, -6},
+             {Card::ID_IMPACT_OF_HAPPINESS, get<Stat::CULTURE>, -6, -6},
          }) {
         const PoliticalMatch match{1, 1};
         Civilization* civilization = match.civilization(0);

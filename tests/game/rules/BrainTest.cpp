@@ -87,7 +87,7 @@ TEST(BrainTest, RebellionStopsTheProduction) {
     match->setRoundNumber(1);
     Civilization* civilization = match.civilization(0);
     makeUnrest(*civilization, 0);
-    EXPECT_TRUE(match.brain()->checkRebelion(civilization));
+    EXPECT_TRUE(match.brain()->checkRebellion(civilization));
     match.brain()->doProductionPhase(match.player(0));
     EXPECT_EQ(civilization->getFood(), 0);
     EXPECT_FALSE(civilization->getMilitaryHand()->hasCards());
@@ -95,7 +95,7 @@ TEST(BrainTest, RebellionStopsTheProduction) {
     EXPECT_EQ(lastMove(match).getConsumption(), 0);
 
     makeUnrest(*civilization, 1);
-    EXPECT_FALSE(match.brain()->checkRebelion(civilization));
+    EXPECT_FALSE(match.brain()->checkRebellion(civilization));
     match.brain()->doProductionPhase(match.player(0));
     EXPECT_GT(civilization->getFood(), 0);
     EXPECT_FALSE(lastMove(match).getRevolution());
