@@ -45,7 +45,6 @@ public:
         redraw();
     }
     void setDesignResolution(Size size, ResolutionPolicy policy);
-    ResolutionPolicy getResolutionPolicy() const { return policy; }
     /// The design resolution, or the surface in pixels before there is one.
     Size getWindowSize() const;
     /// The part of the design that can be seen; its origin may lie inside the design area.

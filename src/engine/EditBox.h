@@ -37,7 +37,6 @@ public:
     void setMaximumLength(int characters) { maximumLength = characters; }
     /// Not owned; null for none.
     void setDelegate(EditBoxDelegate* value) { delegate = value; }
-    bool isEditing() const { return editing; }
     void startEditing();
     void endEditing();
 

@@ -4,16 +4,6 @@
 
 namespace engine {
 
-Rect Rect::intersection(const Rect& other) const {
-    const float left = std::max(x, other.x);
-    const float bottom = std::max(y, other.y);
-    const float right = std::min(getMaxX(), other.getMaxX());
-    const float top = std::min(getMaxY(), other.getMaxY());
-    if (right < left || top < bottom)
-        return {};
-    return {left, bottom, right - left, top - bottom};
-}
-
 std::array<Point, 4> Transform::corners(const Rect& rect) const {
     return {apply(Point{rect.x, rect.y}), apply(Point{rect.getMaxX(), rect.y}),
             apply(Point{rect.getMaxX(), rect.getMaxY()}), apply(Point{rect.x, rect.getMaxY()})};

@@ -60,8 +60,6 @@ struct Rect {
     bool intersects(const Rect& other) const {
         return x <= other.getMaxX() && other.x <= getMaxX() && y <= other.getMaxY() && other.y <= getMaxY();
     }
-    /// What both have in common; of size 0 x 0 when they don't meet.
-    Rect intersection(const Rect& other) const;
 };
 
 /// A colour that a picture is multiplied with: white leaves it as it is.

@@ -80,7 +80,6 @@ void Label::setText(const std::string& value) {
 }
 
 void Label::setFontFile(const std::string& file) {
-    fontFile = file;
     font = BitmapFont::load(file);
     layOut();
 }

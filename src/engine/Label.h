@@ -25,7 +25,6 @@ public:
 
     const std::string& getText() const { return text; }
     void setText(const std::string& value);
-    const std::string& getFontFile() const { return fontFile; }
     void setFontFile(const std::string& file);
     /// Of the lines among themselves.
     TextAlignment getAlignment() const { return alignment; }
@@ -47,7 +46,6 @@ private:
     void layOut();
 
     std::string text;
-    std::string fontFile;
     RefPtr<const BitmapFont> font;
     TextAlignment alignment = TextAlignment::Left;
     float maximumLineWidth = 0;

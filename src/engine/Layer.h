@@ -15,7 +15,6 @@ public:
 
     /// Sends touches to the four functions below; a touch that `onTouchBegan` claims is swallowed.
     void setTouchEnabled(bool value);
-    bool isTouchEnabled() const { return touchEnabled; }
     virtual bool onTouchBegan(const Touch&) { return true; }
     virtual void onTouchMoved(const Touch&) {}
     virtual void onTouchEnded(const Touch&) {}

@@ -41,7 +41,6 @@ public:
     bool initWithPictures(Node* normal, Node* selected, Node* disabled, MenuCallback callback);
 
     Node* getNormalPicture() const { return normalPicture; }
-    Node* getSelectedPicture() const { return selectedPicture; }
     Node* getDisabledPicture() const { return disabledPicture; }
     void setNormalPicture(Node* picture);
     void setSelectedPicture(Node* picture);
@@ -74,7 +73,6 @@ public:
     int getSelectedIndex() const { return selectedIndex; }
     void setSelectedIndex(int index);
     MenuItem* getSelectedItem() const;
-    const std::vector<MenuItem*>& getItems() const { return items; }
 
     void setEnabled(bool value) override;
     void selected() override;

@@ -105,9 +105,6 @@ public:
     virtual void setTag(int value) { tag = value; }
     virtual std::string getName() const { return name; }
     virtual void setName(const std::string& value) { name = value; }
-    /// A constant text that marks the node for whoever put it there.
-    const char* getUserData() const { return userData; }
-    void setUserData(const char* text) { userData = text; }
 
     // Family. Without a z or tag of its own, an added child keeps those it has. All of it is safe while
     // somebody walks over the children.
@@ -229,7 +226,6 @@ private:
     mutable bool transformOutdated = true;
     mutable Transform transform;
     std::string name;
-    const char* userData = nullptr;
 };
 
 } // namespace engine

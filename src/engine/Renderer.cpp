@@ -211,7 +211,6 @@ void Renderer::drawOnCard(SDL_Renderer* target, SDL_Texture* texture, std::span<
 void Renderer::flush(SDL_Renderer* target) {
     sortBatches();
     batchCount = 0;
-    quadCount = static_cast<int>(vertices.size() / CORNERS);
     joinBatches(target);
     for (const Batch& batch : batches)
         drawBatch(target, batch);

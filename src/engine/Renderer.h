@@ -48,9 +48,8 @@ public:
     float getGlobalOrder() const { return globalOrder; }
     void setGlobalOrder(float value) { globalOrder = value; }
 
-    /// How many calls to SDL the last frame took, and how many pictures it showed.
+    /// How many calls to SDL the last frame took.
     int getBatchCount() const { return batchCount; }
-    int getQuadCount() const { return quadCount; }
     /// The corners of all pictures of the frame, four for each.
     const std::vector<SDL_Vertex>& getVertices() const { return vertices; }
 
@@ -78,7 +77,6 @@ private:
     std::vector<std::vector<Point>> clips;
     float globalOrder = 0;
     int batchCount = 0;
-    int quadCount = 0;
 };
 
 } // namespace engine

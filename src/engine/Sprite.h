@@ -37,7 +37,6 @@ public:
 
     const Rect& getTextureRect() const { return textureRect; }
     virtual void setTextureRect(const Rect& rect);
-    BlendMode getBlendMode() const { return blendMode; }
     void setBlendMode(BlendMode mode) { blendMode = mode; }
 
     void draw(Renderer& renderer, const Transform& toScreen, float opacity) override;

@@ -13,8 +13,6 @@ struct Touch {
     Point location;
     Point startLocation;
     Point previousLocation;
-
-    Point getDelta() const { return location - previousLocation; }
 };
 
 /// Handlers of one node for single touches; each may be left out. There is no hit test: `began` sees every

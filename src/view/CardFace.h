@@ -48,7 +48,6 @@ public:
     // What lies above what: pictures below the plates, texts and icons on them.
     static constexpr int ON_PICTURE = 1;
     static constexpr int ON_PLATE = 3;
-    static constexpr int ON_FRAME = 4;
 
 private:
     /// What the signs in a field leave free above them.
