@@ -5,7 +5,8 @@
 
 namespace zelvane::civ {
 
-/// Tells, on red, what a revolt costs and how it can be stopped.
+/// Tells, on red, what a revolt costs and how it can be stopped. The revolution that changes a government has
+/// nothing to do with it.
 class RevolutionDialog : public PanelDialog {
 public:
     static constexpr int TAG = 1615;

@@ -19,7 +19,7 @@ public:
     bool getNewGame() const { return newGame; }
     bool getOnline() const { return online; }
 
-    /// Whether the screen is busy and takes no touches.
+    /// Whether the screen is busy and takes no touches. Nothing is being loaded then.
     virtual bool isLoading() const = 0;
     /// The player turns to something else: what is being dragged goes back to its place, and what was
     /// played is saved.

@@ -31,7 +31,8 @@ public:
     /// Null until the first match is set, and while the world of a new match is being built.
     Match* getMatch() const { return match.get(); }
     void setMatch(engine::RefPtr<Match> match);
-    /// The player at the seat whose civilization is shown, null without a match.
+    /// The player at the seat whose civilization is shown, who needn't be the one on turn. Null without a
+    /// match.
     Player* getActivePlayer() const;
     /// Undo and the arrival of an online turn replace the match with all its players and civilizations:
     /// whatever outlives one call keeps a seat, and asks here for its civilization.

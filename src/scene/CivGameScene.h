@@ -64,7 +64,7 @@ public:
     void refreshTable(MapEffect effect, Step shown) override;
     void forgetWarnings() override;
 
-    // Being busy, and steps that come later
+    // Being busy ("loading": the screen takes no touches), and steps that come later
     void startLoading() override { ++loadingCounter; }
     void stopLoading() override;
     bool isLoading() const override { return loadingCounter > 0; }
