@@ -8,8 +8,8 @@
 #include "framework/PersistentData.h"
 #include "framework/ScreenScale.h"
 #include "game/component/CardFactory.h"
-#include "view/BigSpriteFactory.h"
-#include "view/SpriteFactory.h"
+#include "view/card/BigSpriteFactory.h"
+#include "view/card/SpriteFactory.h"
 
 #include <benchmark/benchmark.h>
 

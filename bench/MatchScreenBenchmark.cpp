@@ -6,11 +6,11 @@
 #include "framework/Dialog.h"
 #include "framework/PersistentData.h"
 #include "game/PlayedMatch.h"
-#include "scene/CivGameScene.h"
-#include "scene/MatchScreens.h"
+#include "scene/match/CivGameScene.h"
+#include "scene/match/MatchScreens.h"
+#include "scene/match/Table.h"
 #include "scene/PreloadCivGameScene.h"
-#include "scene/Table.h"
-#include "view/HandSprite.h"
+#include "view/hand/HandSprite.h"
 
 #include <benchmark/benchmark.h>
 #include <malloc.h>

@@ -1,9 +1,9 @@
 #include "scene/CivStartScene.h"
 
-#include "dialogs/CivConfirmDialog.h"
+#include "dialogs/kit/CivConfirmDialog.h"
+#include "dialogs/menu/RateUsDialog.h"
+#include "dialogs/menu/SettingsDialog.h"
 #include "dialogs/mission/ChooseMissionDialog.h"
-#include "dialogs/RateUsDialog.h"
-#include "dialogs/SettingsDialog.h"
 #include "dialogs/setup/SelectPlayerDialog.h"
 #include "dialogs/setup/SelectPlayersNrDialog.h"
 #include "engine/TextureCache.h"

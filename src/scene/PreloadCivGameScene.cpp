@@ -3,8 +3,8 @@
 #include "framework/CivSoundManager.h"
 #include "framework/Language.h"
 #include "framework/ScreenScale.h"
-#include "scene/CivGameScene.h"
 #include "scene/CivStartScene.h"
+#include "scene/match/CivGameScene.h"
 
 namespace zelvane::civ {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "scene/LoadingScene.h"
-#include "scene/MatchRequest.h"
+#include "scene/match/MatchRequest.h"
 
 namespace zelvane::civ {
 

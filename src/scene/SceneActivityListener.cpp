@@ -1,7 +1,7 @@
 #include "scene/SceneActivityListener.h"
 
-#include "dialogs/CivAlertDialog.h"
-#include "dialogs/InvitationDialog.h"
+#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/menu/InvitationDialog.h"
 #include "engine/Director.h"
 #include "framework/AndroidHelper.h"
 #include "framework/AppShell.h"
@@ -14,8 +14,8 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Player.h"
-#include "scene/CivGameScene.h"
-#include "scene/OnlineUpdates.h"
+#include "scene/match/CivGameScene.h"
+#include "scene/match/OnlineUpdates.h"
 #include "scene/PreloadCivGameScene.h"
 
 #include <algorithm>

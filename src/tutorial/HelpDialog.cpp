@@ -1,6 +1,6 @@
 #include "tutorial/HelpDialog.h"
 
-#include "dialogs/BigCardDialog.h"
+#include "dialogs/kit/BigCardDialog.h"
 #include "dialogs/row/TrackDialog.h"
 #include "framework/DialogManager.h"
 #include "game/GameClient.h"
@@ -8,11 +8,11 @@
 #include "game/player/Hand.h"
 #include "tutorial/PageView.h"
 #include "tutorial/Reminder.h"
-#include "view/HandSprite.h"
-#include "view/Motion.h"
+#include "view/card/SmallCards.h"
+#include "view/hand/HandSprite.h"
+#include "view/kit/Motion.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
-#include "view/SmallCards.h"
 
 namespace zelvane::civ {
 

@@ -1,16 +1,16 @@
 #include "tutorial/Lessons.h"
 
-#include "dialogs/CivConfirmDialog.h"
-#include "dialogs/PauseDialog.h"
-#include "dialogs/SettingsDialog.h"
+#include "dialogs/kit/CivConfirmDialog.h"
+#include "dialogs/menu/PauseDialog.h"
+#include "dialogs/menu/SettingsDialog.h"
 #include "framework/Scene.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "tutorial/HelpDialog.h"
 #include "tutorial/Reminder.h"
 #include "tutorial/Student.h"
+#include "view/kit/Pieces.h"
 #include "view/MatchFlow.h"
-#include "view/Pieces.h"
 
 #include <algorithm>
 #include <utility>

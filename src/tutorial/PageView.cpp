@@ -4,10 +4,10 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "tutorial/Spotlight.h"
-#include "view/Backdrops.h"
-#include "view/Buttons.h"
-#include "view/Pointers.h"
-#include "view/Teachers.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Pointers.h"
+#include "view/pictures/Teachers.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,13 +1,13 @@
 #include "tutorial/Reminder.h"
 
-#include "dialogs/PauseDialog.h"
+#include "dialogs/menu/PauseDialog.h"
 #include "engine/CheckBox.h"
 #include "framework/CivButton.h"
 #include "framework/DialogManager.h"
 #include "framework/GameScene.h"
 #include "tutorial/Page.h"
 #include "tutorial/Spotlight.h"
-#include "view/Pointers.h"
+#include "view/kit/Pointers.h"
 
 #include <algorithm>
 

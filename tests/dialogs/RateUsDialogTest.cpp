@@ -1,4 +1,4 @@
-#include "dialogs/RateUsDialog.h"
+#include "dialogs/menu/RateUsDialog.h"
 
 #include "framework/CivPersistentData.h"
 #include "scene/MenuStage.h"

@@ -1,4 +1,4 @@
-#include "dialogs/SettingsDialog.h"
+#include "dialogs/menu/SettingsDialog.h"
 
 #include "framework/CivPersistentData.h"
 #include "scene/MenuStage.h"

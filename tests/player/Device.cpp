@@ -8,7 +8,7 @@
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
 #include "player/Sight.h"
-#include "scene/CivGameScene.h"
+#include "scene/match/CivGameScene.h"
 
 #include <algorithm>
 #include <iostream>

@@ -13,9 +13,9 @@
 #include "framework/Scene.h"
 #include "stage/Finger.h"
 #include "stage/Untranslated.h"
-#include "view/HandSprite.h"
-#include "view/SmallCards.h"
-#include "view/SpriteCard.h"
+#include "view/card/SmallCards.h"
+#include "view/card/SpriteCard.h"
+#include "view/hand/HandSprite.h"
 
 #include <algorithm>
 #include <cxxabi.h>

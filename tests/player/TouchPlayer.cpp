@@ -8,7 +8,7 @@
 #include "player/Reach.h"
 #include "player/Sight.h"
 #include "player/Watch.h"
-#include "scene/CivGameScene.h"
+#include "scene/match/CivGameScene.h"
 
 #include <algorithm>
 #include <iostream>

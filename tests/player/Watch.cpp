@@ -1,6 +1,6 @@
 #include "player/Watch.h"
 
-#include "dialogs/AiThinkDialog.h"
+#include "dialogs/turn/AiThinkDialog.h"
 #include "engine/Census.h"
 #include "engine/Label.h"
 #include "game/journal/Journal.h"
@@ -8,16 +8,16 @@
 #include "game/world/PendingAction.h"
 #include "player/Reach.h"
 #include "player/Sight.h"
-#include "scene/CivGameScene.h"
-#include "scene/ComputerTurns.h"
-#include "scene/Table.h"
+#include "scene/match/CivGameScene.h"
+#include "scene/match/ComputerTurns.h"
+#include "scene/match/Table.h"
 #include "tutorial/Course.h"
 #include "tutorial/HelpDialog.h"
-#include "view/DragOverlay.h"
-#include "view/HandSprite.h"
+#include "view/card/SpriteCard.h"
+#include "view/hand/DragOverlay.h"
+#include "view/hand/HandSprite.h"
+#include "view/hud/StatFigures.h"
 #include "view/NodeNames.h"
-#include "view/SpriteCard.h"
-#include "view/StatFigures.h"
 
 #include <iostream>
 #include <stdexcept>

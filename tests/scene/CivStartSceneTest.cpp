@@ -1,8 +1,8 @@
 #include "scene/CivStartScene.h"
 
-#include "dialogs/CivConfirmDialog.h"
-#include "dialogs/RateUsDialog.h"
-#include "dialogs/SettingsDialog.h"
+#include "dialogs/kit/CivConfirmDialog.h"
+#include "dialogs/menu/RateUsDialog.h"
+#include "dialogs/menu/SettingsDialog.h"
 #include "framework/CivPersistentData.h"
 #include "scene/MenuStage.h"
 #include "scene/PreloadCivGameScene.h"

@@ -1,6 +1,6 @@
 #include "scene/SceneActivityListener.h"
 
-#include "dialogs/CivAlertDialog.h"
+#include "dialogs/kit/CivAlertDialog.h"
 #include "game/TestMatch.h"
 #include "scene/CivAppShell.h"
 #include "scene/MenuStage.h"

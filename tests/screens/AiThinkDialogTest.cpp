@@ -1,4 +1,4 @@
-#include "dialogs/AiThinkDialog.h"
+#include "dialogs/turn/AiThinkDialog.h"
 
 #include "framework/Language.h"
 #include "game/TestMatch.h"

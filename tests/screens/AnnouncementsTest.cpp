@@ -1,12 +1,12 @@
 // The dialogs that tell figures: they must be those that the rules go by.
-#include "dialogs/AddFreeWorkerConfirm.h"
-#include "dialogs/ChangeEraDialog.h"
-#include "dialogs/HungerDialog.h"
-#include "dialogs/PopulationDialog.h"
+#include "dialogs/move/AddFreeWorkerConfirm.h"
+#include "dialogs/overview/PopulationDialog.h"
+#include "dialogs/turn/ChangeEraDialog.h"
+#include "dialogs/turn/HungerDialog.h"
 #include "framework/Language.h"
 #include "stage/DevelopedCity.h"
 #include "stage/Stage.h"
-#include "view/SpriteCard.h"
+#include "view/card/SpriteCard.h"
 
 using testing::Contains;
 using testing::ElementsAre;

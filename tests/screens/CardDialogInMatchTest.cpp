@@ -1,15 +1,15 @@
 // Every button beside a large card, on the real match screen.
 #include "dialogs/card/CardDialog.h"
-#include "dialogs/ChoiceGrid.h"
-#include "dialogs/CivAlertDialog.h"
+#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/move/ChoiceGrid.h"
 #include "game/world/Track.h"
 #include "game/world/World.h"
-#include "scene/MatchScreens.h"
+#include "scene/match/MatchScreens.h"
 #include "stage/DevelopedCity.h"
 #include "stage/MatchStage.h"
-#include "view/HandSprite.h"
+#include "view/card/SpriteCard.h"
+#include "view/hand/HandSprite.h"
 #include "view/NodeNames.h"
-#include "view/SpriteCard.h"
 
 namespace zelvane::civ {
 namespace {

@@ -1,10 +1,10 @@
 #include "dialogs/card/CardBonuses.h"
 #include "dialogs/card/CardDialogNext.h"
-#include "dialogs/CivAlertDialog.h"
-#include "dialogs/CivConfirmDialog.h"
+#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/kit/CivConfirmDialog.h"
 #include "game/player/Hand.h"
 #include "stage/CardDialogStage.h"
-#include "view/BigSpriteCard.h"
+#include "view/card/BigSpriteCard.h"
 
 using testing::Contains;
 using testing::ElementsAre;

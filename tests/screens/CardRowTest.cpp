@@ -3,10 +3,10 @@
 #include "dialogs/row/TrackChoiceDialog.h"
 #include "game/player/Hand.h"
 #include "game/TestMatch.h"
-#include "scene/MatchScreens.h"
+#include "scene/match/MatchScreens.h"
 #include "stage/MatchStage.h"
 #include "stage/RecordingTable.h"
-#include "view/Calendar.h"
+#include "view/kit/Calendar.h"
 #include "view/NodeNames.h"
 
 #include <optional>

@@ -1,7 +1,7 @@
 // What the HUD opens on the real match screen: store, sources of a figure, choice of the city, a new worker.
-#include "dialogs/ChangeCivDialog.h"
-#include "dialogs/ResourceWidgetDialog.h"
-#include "dialogs/StorageDialog.h"
+#include "dialogs/overview/ChangeCivDialog.h"
+#include "dialogs/overview/ResourceWidgetDialog.h"
+#include "dialogs/overview/StorageDialog.h"
 #include "stage/MatchStage.h"
 #include "view/NodeNames.h"
 

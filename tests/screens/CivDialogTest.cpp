@@ -2,11 +2,11 @@
 #include "dialogs/overview/CivDialog.h"
 
 #include "dialogs/card/CardDialog.h"
-#include "scene/MatchScreens.h"
+#include "scene/match/MatchScreens.h"
 #include "stage/DevelopedCity.h"
 #include "stage/MatchStage.h"
+#include "view/card/SmallCards.h"
 #include "view/NodeNames.h"
-#include "view/SmallCards.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

@@ -10,7 +10,7 @@
 #include "scene/CivAppShell.h"
 #include "scene/PreloadCivGameScene.h"
 #include "stage/MatchStage.h"
-#include "view/HandSprite.h"
+#include "view/hand/HandSprite.h"
 
 namespace zelvane::civ {
 namespace {

@@ -1,4 +1,4 @@
-#include "dialogs/CurrentPlayerDialog.h"
+#include "dialogs/turn/CurrentPlayerDialog.h"
 
 #include "game/TestMatch.h"
 #include "stage/Stage.h"

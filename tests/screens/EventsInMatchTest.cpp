@@ -1,15 +1,15 @@
 // Events and colonies, answered by touch on the real match screen.
-#include "dialogs/ChoiceGrid.h"
 #include "dialogs/fight/AttackDialog.h"
+#include "dialogs/move/ChoiceGrid.h"
 #include "dialogs/picker/SacrificeDialog.h"
 #include "dialogs/picker/SacrificeResourceDialog.h"
 #include "dialogs/picker/SelectCardsDialog.h"
 #include "framework/Language.h"
-#include "scene/MatchScreens.h"
-#include "scene/Politics.h"
+#include "scene/match/MatchScreens.h"
+#include "scene/match/Politics.h"
 #include "stage/EventStage.h"
-#include "view/HandSprite.h"
-#include "view/SpriteCard.h"
+#include "view/card/SpriteCard.h"
+#include "view/hand/HandSprite.h"
 
 namespace zelvane::civ {
 namespace {

@@ -1,6 +1,6 @@
 #include "dialogs/explainer/ExplainerDialog.h"
 
-#include "dialogs/ChangeEraDialog.h"
+#include "dialogs/turn/ChangeEraDialog.h"
 #include "framework/DialogManager.h"
 #include "stage/MatchStage.h"
 #include "view/NodeNames.h"

@@ -7,8 +7,8 @@
 #include "framework/StartScene.h"
 #include "game/MatchEnd.h"
 #include "stage/EndingMatch.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
-#include "view/TextStat.h"
 
 namespace zelvane::civ {
 namespace {

@@ -1,11 +1,11 @@
-#include "view/GameGUI.h"
+#include "view/hud/GameGUI.h"
 
 #include "game/component/TacticCard.h"
 #include "game/component/TypedCards.h"
 #include "game/TestMatch.h"
 #include "stage/RecordingTable.h"
 #include "stage/Stage.h"
-#include "view/HandSprite.h"
+#include "view/hand/HandSprite.h"
 #include "view/hud/ActionMarkers.h"
 #include "view/hud/CorruptionCoins.h"
 #include "view/hud/PoppingLabel.h"

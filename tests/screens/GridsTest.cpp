@@ -1,11 +1,11 @@
-#include "dialogs/Grids.h"
+#include "dialogs/move/Grids.h"
 
-#include "dialogs/ChoiceGrid.h"
+#include "dialogs/move/ChoiceGrid.h"
 #include "framework/CivButton.h"
 #include "game/component/ActionCard.h"
 #include "stage/DevelopedCity.h"
 #include "stage/Stage.h"
-#include "view/PlayerAvatar.h"
+#include "view/pictures/PlayerAvatar.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

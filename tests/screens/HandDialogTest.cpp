@@ -1,4 +1,4 @@
-#include "dialogs/HandDialog.h"
+#include "dialogs/move/HandDialog.h"
 
 #include "framework/Language.h"
 #include "stage/HandStage.h"

@@ -1,11 +1,11 @@
 // The hand on the real table.
-#include "dialogs/HandDialog.h"
+#include "dialogs/move/HandDialog.h"
 #include "game/player/Hand.h"
 #include "stage/MatchStage.h"
-#include "view/HandSprite.h"
+#include "view/card/SpriteCard.h"
+#include "view/hand/HandSprite.h"
 #include "view/map/Slot.h"
 #include "view/NodeNames.h"
-#include "view/SpriteCard.h"
 
 namespace zelvane::civ {
 namespace {

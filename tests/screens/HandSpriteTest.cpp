@@ -1,9 +1,9 @@
 #include "framework/Language.h"
 #include "stage/HandStage.h"
-#include "view/CustomHandSprite.h"
-#include "view/DropDialog.h"
-#include "view/DropPanel.h"
-#include "view/SmallCards.h"
+#include "view/card/SmallCards.h"
+#include "view/hand/CustomHandSprite.h"
+#include "view/hand/DropDialog.h"
+#include "view/hand/DropPanel.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

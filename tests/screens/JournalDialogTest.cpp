@@ -5,12 +5,12 @@
 #include "dialogs/overview/CivDialog.h"
 #include "engine/ScrollView.h"
 #include "game/PlayedMatch.h"
-#include "scene/MatchScreens.h"
+#include "scene/match/MatchScreens.h"
 #include "stage/JournalWriter.h"
 #include "stage/MatchStage.h"
 #include "stage/RecordingTable.h"
 #include "view/NodeNames.h"
-#include "view/PlayerAvatar.h"
+#include "view/pictures/PlayerAvatar.h"
 
 using testing::Contains;
 using testing::ElementsAre;

@@ -1,18 +1,18 @@
 // Moves on the real match screen, with every question answered by touch.
-#include "scene/MatchMoves.h"
+#include "scene/match/MatchMoves.h"
 
-#include "dialogs/CardConfirmDialog.h"
-#include "dialogs/ChoiceGrid.h"
-#include "dialogs/CivAlertDialog.h"
-#include "dialogs/Grids.h"
-#include "dialogs/HandDialog.h"
+#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/move/CardConfirmDialog.h"
+#include "dialogs/move/ChoiceGrid.h"
+#include "dialogs/move/Grids.h"
+#include "dialogs/move/HandDialog.h"
 #include "framework/CivButton.h"
-#include "scene/Table.h"
+#include "scene/match/Table.h"
 #include "stage/DevelopedCity.h"
 #include "stage/MatchStage.h"
-#include "view/GameGUI.h"
-#include "view/HandSprite.h"
-#include "view/SpriteCard.h"
+#include "view/card/SpriteCard.h"
+#include "view/hand/HandSprite.h"
+#include "view/hud/GameGUI.h"
 
 using testing::ElementsAre;
 

@@ -1,10 +1,10 @@
 // From the start menu into a match: the seats, the welcome, quick matches and invitations.
-#include "dialogs/CivAlertDialog.h"
-#include "dialogs/InvitationDialog.h"
+#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/menu/InvitationDialog.h"
 #include "dialogs/row/CardRowDialog.h"
 #include "dialogs/setup/ButtonSelectPlayer.h"
 #include "dialogs/setup/SelectPlayerDialog.h"
-#include "dialogs/WelcomeDialog.h"
+#include "dialogs/turn/WelcomeDialog.h"
 #include "framework/CivPersistentData.h"
 #include "game/ai/AiPlayer.h"
 #include "game/Seating.h"

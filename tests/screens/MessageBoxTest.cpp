@@ -1,6 +1,6 @@
 // Alerts and questions: what is called, and when, for every way in which they can be closed.
-#include "dialogs/CivAlertDialog.h"
-#include "dialogs/CivConfirmDialog.h"
+#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/kit/CivConfirmDialog.h"
 #include "game/TestMatch.h"
 #include "stage/Stage.h"
 

@@ -1,8 +1,8 @@
 // The eight missions, played by touch as their lessons tell.
-#include "dialogs/AddFreeWorkerConfirm.h"
 #include "dialogs/card/CardDialog.h"
 #include "dialogs/end/EndGameSumDialog.h"
-#include "dialogs/PauseDialog.h"
+#include "dialogs/menu/PauseDialog.h"
+#include "dialogs/move/AddFreeWorkerConfirm.h"
 #include "dialogs/row/TrackDialog.h"
 #include "framework/PersistentData.h"
 #include "game/journal/Journal.h"
@@ -14,10 +14,10 @@
 #include "tutorial/HelpDialog.h"
 #include "tutorial/PageView.h"
 #include "tutorial/Reminder.h"
-#include "view/HandSprite.h"
+#include "view/card/SpriteCard.h"
+#include "view/hand/HandSprite.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
-#include "view/SpriteCard.h"
 
 #include <random>
 #include <set>

@@ -1,17 +1,17 @@
 // Match screens on several devices, joined by a stand-in for the game services.
-#include "dialogs/CurrentPlayerDialog.h"
-#include "dialogs/HandDialog.h"
+#include "dialogs/move/HandDialog.h"
+#include "dialogs/turn/CurrentPlayerDialog.h"
 #include "framework/CivButton.h"
 #include "framework/StartScene.h"
 #include "game/player/Hand.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
-#include "scene/MatchScreens.h"
+#include "scene/match/MatchScreens.h"
 #include "scene/SceneActivityListener.h"
 #include "stage/FightStage.h"
-#include "view/HandSprite.h"
+#include "view/card/SpriteCard.h"
+#include "view/hand/HandSprite.h"
 #include "view/NodeNames.h"
-#include "view/SpriteCard.h"
 
 #include <functional>
 #include <map>

@@ -1,6 +1,6 @@
-#include "dialogs/BoardDialog.h"
+#include "dialogs/kit/BoardDialog.h"
 #include "stage/Stage.h"
-#include "view/ChoiceWidget.h"
+#include "view/kit/ChoiceWidget.h"
 
 using testing::ElementsAre;
 

@@ -2,7 +2,7 @@
 #include "dialogs/pact/AcceptPactDialog.h"
 #include "dialogs/pact/SelectCivADialog.h"
 #include "framework/Achievements.h"
-#include "scene/MatchScreens.h"
+#include "scene/match/MatchScreens.h"
 #include "stage/FightStage.h"
 
 namespace zelvane::civ {

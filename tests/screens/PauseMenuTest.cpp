@@ -1,16 +1,16 @@
 // The pause menu of a running match: undo, giving up, and the ways out.
-#include "dialogs/CurrentPlayerDialog.h"
-#include "dialogs/HandDialog.h"
-#include "dialogs/PauseDialog.h"
-#include "dialogs/SettingsDialog.h"
+#include "dialogs/menu/PauseDialog.h"
+#include "dialogs/menu/SettingsDialog.h"
+#include "dialogs/move/HandDialog.h"
+#include "dialogs/turn/CurrentPlayerDialog.h"
 #include "framework/PersistentData.h"
 #include "framework/StartScene.h"
 #include "game/player/Hand.h"
 #include "game/Seating.h"
-#include "scene/MatchScreens.h"
+#include "scene/match/MatchScreens.h"
 #include "stage/MatchStage.h"
-#include "view/HandSprite.h"
-#include "view/SpriteCard.h"
+#include "view/card/SpriteCard.h"
+#include "view/hand/HandSprite.h"
 
 namespace zelvane::civ {
 namespace {

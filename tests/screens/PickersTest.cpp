@@ -3,7 +3,7 @@
 #include "dialogs/picker/SacrificeDialog.h"
 #include "dialogs/picker/SacrificeResourceDialog.h"
 #include "dialogs/picker/SelectCardsDialog.h"
-#include "scene/MatchScreens.h"
+#include "scene/match/MatchScreens.h"
 #include "stage/FightStage.h"
 
 namespace zelvane::civ {

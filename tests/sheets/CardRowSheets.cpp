@@ -1,9 +1,9 @@
 // The card row at rest, under the finger and as a chooser.
 #include "dialogs/row/TrackChoiceDialog.h"
-#include "scene/MatchScreens.h"
+#include "scene/match/MatchScreens.h"
 #include "stage/MatchStage.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
 
 namespace zelvane::civ {
 namespace {

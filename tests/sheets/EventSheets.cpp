@@ -1,5 +1,5 @@
 // The panels of events, pacts and auctions.
-#include "scene/Politics.h"
+#include "scene/match/Politics.h"
 #include "stage/EventStage.h"
 
 namespace zelvane::civ {

@@ -1,7 +1,7 @@
 // Fights, pacts and their pickers, over the real table.
 #include "dialogs/fight/AttackDialog.h"
 #include "dialogs/picker/SelectCardsDialog.h"
-#include "scene/MatchScreens.h"
+#include "scene/match/MatchScreens.h"
 #include "stage/FightStage.h"
 
 namespace zelvane::civ {

@@ -1,7 +1,7 @@
 // The hand, the overlay under a dragged card, and the hand as a chooser.
-#include "dialogs/HandDialog.h"
+#include "dialogs/move/HandDialog.h"
 #include "stage/HandStage.h"
-#include "view/SmallCards.h"
+#include "view/card/SmallCards.h"
 
 namespace zelvane::civ {
 namespace {

@@ -1,12 +1,12 @@
 // The HUD in every era, and the dialogs that explain its numbers.
-#include "dialogs/ChangeCivDialog.h"
-#include "dialogs/ResourceWidgetDialog.h"
-#include "dialogs/StorageDialog.h"
+#include "dialogs/overview/ChangeCivDialog.h"
+#include "dialogs/overview/ResourceWidgetDialog.h"
+#include "dialogs/overview/StorageDialog.h"
 #include "game/GrowingMatch.h"
 #include "stage/RecordingTable.h"
 #include "stage/Stage.h"
-#include "view/GameGUI.h"
-#include "view/HandSprite.h"
+#include "view/hand/HandSprite.h"
+#include "view/hud/GameGUI.h"
 #include "view/map/Board.h"
 
 namespace zelvane::civ {

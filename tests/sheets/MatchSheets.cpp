@@ -1,5 +1,5 @@
 // The match screen as a whole, and what the flow of turns lays over it.
-#include "dialogs/AiThinkDialog.h"
+#include "dialogs/turn/AiThinkDialog.h"
 #include "game/PlayedMatch.h"
 #include "scene/SceneActivityListener.h"
 #include "stage/MatchStage.h"

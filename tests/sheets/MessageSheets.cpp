@@ -1,9 +1,9 @@
 // Message boxes, the hand-over and the settings.
-#include "dialogs/CivAlertDialog.h"
-#include "dialogs/CivConfirmDialog.h"
-#include "dialogs/CurrentPlayerDialog.h"
-#include "dialogs/RateUsDialog.h"
-#include "dialogs/SettingsDialog.h"
+#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/kit/CivConfirmDialog.h"
+#include "dialogs/menu/RateUsDialog.h"
+#include "dialogs/menu/SettingsDialog.h"
+#include "dialogs/turn/CurrentPlayerDialog.h"
 #include "game/TestMatch.h"
 #include "stage/Stage.h"
 

@@ -7,7 +7,7 @@
 #include "game/world/Track.h"
 #include "stage/RecordingTable.h"
 #include "stage/Stage.h"
-#include "view/HandSprite.h"
+#include "view/hand/HandSprite.h"
 #include "view/NodeNames.h"
 
 #include <optional>

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/world/World.h"
-#include "scene/Finale.h"
+#include "scene/match/Finale.h"
 #include "stage/MatchStage.h"
 
 namespace zelvane::civ {

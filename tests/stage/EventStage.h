@@ -1,8 +1,8 @@
 // The match screen in a political phase, with whatever event a test wants to take place.
 #pragma once
 
-#include "dialogs/CurrentPlayerDialog.h"
 #include "dialogs/event/EventCardDialog.h"
+#include "dialogs/turn/CurrentPlayerDialog.h"
 #include "game/rules/Brain.h"
 #include "game/world/World.h"
 #include "stage/DevelopedCity.h"

@@ -1,13 +1,13 @@
 // The real match screen, ready for aggressions, wars and pacts.
 #pragma once
 
-#include "dialogs/CurrentPlayerDialog.h"
+#include "dialogs/turn/CurrentPlayerDialog.h"
 #include "engine/Label.h"
 #include "stage/DevelopedCity.h"
 #include "stage/MatchStage.h"
-#include "view/HandSprite.h"
+#include "view/card/SpriteCard.h"
+#include "view/hand/HandSprite.h"
 #include "view/NodeNames.h"
-#include "view/SpriteCard.h"
 
 namespace zelvane::civ {
 

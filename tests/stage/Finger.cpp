@@ -3,7 +3,7 @@
 #include "engine/Director.h"
 #include "engine/Label.h"
 #include "framework/Language.h"
-#include "view/BaseSpriteCard.h"
+#include "view/card/BaseSpriteCard.h"
 
 #include <algorithm>
 #include <cmath>

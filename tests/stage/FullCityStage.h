@@ -5,7 +5,7 @@
 #include "game/TestMatch.h"
 #include "stage/RecordingTable.h"
 #include "stage/Stage.h"
-#include "view/GameGUI.h"
+#include "view/hud/GameGUI.h"
 #include "view/map/Board.h"
 
 #include <optional>

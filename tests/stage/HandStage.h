@@ -5,10 +5,10 @@
 #include "game/TestMatch.h"
 #include "stage/RecordingTable.h"
 #include "stage/Stage.h"
-#include "view/HandSprite.h"
+#include "view/card/SpriteCard.h"
+#include "view/hand/HandSprite.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
-#include "view/SpriteCard.h"
 
 #include <optional>
 

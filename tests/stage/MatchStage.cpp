@@ -1,15 +1,15 @@
 #include "stage/MatchStage.h"
 
-#include "dialogs/CivConfirmDialog.h"
+#include "dialogs/kit/CivConfirmDialog.h"
 #include "framework/CivPersistentData.h"
 #include "framework/PersistentData.h"
 #include "game/rules/Brain.h"
 #include "game/world/Track.h"
 #include "game/world/World.h"
-#include "scene/ComputerTurns.h"
-#include "scene/MatchScreens.h"
-#include "scene/Table.h"
-#include "view/HandSprite.h"
+#include "scene/match/ComputerTurns.h"
+#include "scene/match/MatchScreens.h"
+#include "scene/match/Table.h"
+#include "view/hand/HandSprite.h"
 #include "view/NodeNames.h"
 
 #include <cstdlib>

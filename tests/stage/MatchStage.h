@@ -6,7 +6,7 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
-#include "scene/CivGameScene.h"
+#include "scene/match/CivGameScene.h"
 #include "stage/Stage.h"
 
 namespace zelvane::civ {

@@ -3,16 +3,16 @@
 #include "dialogs/card/CardDialog.h"
 #include "dialogs/end/EndGameSumDialog.h"
 #include "dialogs/event/EventCardDialog.h"
-#include "dialogs/HandDialog.h"
 #include "dialogs/mission/WinnerMissionDialog.h"
+#include "dialogs/move/HandDialog.h"
 #include "game/player/Hand.h"
 #include "tutorial/HelpDialog.h"
 #include "tutorial/PageView.h"
 #include "tutorial/Reminder.h"
-#include "view/HandSprite.h"
+#include "view/card/SpriteCard.h"
+#include "view/hand/HandSprite.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
-#include "view/SpriteCard.h"
 
 namespace zelvane::civ {
 

@@ -4,8 +4,8 @@
 #include "framework/PersistentData.h"
 #include "scene/CivStartScene.h"
 #include "stage/Stage.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
 
 namespace zelvane::civ {
 

@@ -12,10 +12,10 @@
 #include "game/component/CardData.h"
 #include "game/component/CardFactory.h"
 #include "TemporaryDirectory.h"
-#include "view/BigSpriteFactory.h"
-#include "view/BuildingIconFactory.h"
-#include "view/CardFace.h"
-#include "view/SpriteFactory.h"
+#include "view/card/BigSpriteFactory.h"
+#include "view/card/CardFace.h"
+#include "view/card/SpriteFactory.h"
+#include "view/pictures/BuildingIconFactory.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "view/PlayerAvatar.h"
+#include "view/pictures/PlayerAvatar.h"
 
 #include "engine/TextureCache.h"
 #include "engine/WidgetStage.h"

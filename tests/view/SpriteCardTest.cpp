@@ -1,9 +1,9 @@
-#include "view/SpriteCard.h"
+#include "view/card/SpriteCard.h"
 
 #include "engine/WidgetStage.h"
 #include "game/TestMatch.h"
-#include "view/BigSpriteFactory.h"
-#include "view/SpriteFactory.h"
+#include "view/card/BigSpriteFactory.h"
+#include "view/card/SpriteFactory.h"
 
 namespace zelvane::civ {
 namespace {

@@ -1,4 +1,4 @@
-#include "view/TextStat.h"
+#include "view/kit/TextStat.h"
 
 #include "game/component/Stat.h"
 

@@ -5,7 +5,7 @@
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
 #include "game/player/LeaderEffects.h"
-#include "view/TextStat.h"
+#include "view/kit/TextStat.h"
 
 #include <optional>
 

@@ -8,7 +8,7 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
-#include "view/BigSpriteCard.h"
+#include "view/card/BigSpriteCard.h"
 
 namespace zelvane::civ {
 

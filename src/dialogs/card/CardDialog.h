@@ -1,8 +1,8 @@
 // A tapped card in full size, with all that can be done with it where it lies.
 #pragma once
 
-#include "dialogs/BigCardDialog.h"
 #include "dialogs/card/CardMove.h"
+#include "dialogs/kit/BigCardDialog.h"
 #include "view/PlayerMoves.h"
 #include "view/Screens.h"
 

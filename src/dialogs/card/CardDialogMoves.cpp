@@ -3,13 +3,13 @@
 
 #include "dialogs/card/ShownTechnology.h"
 #include "dialogs/card/WonderPanel.h"
-#include "dialogs/CivAlertDialog.h"
-#include "dialogs/CivConfirmDialog.h"
+#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/kit/CivConfirmDialog.h"
 #include "framework/CivSoundManager.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/rules/Brain.h"
-#include "view/HandSprite.h"
+#include "view/hand/HandSprite.h"
 #include "view/MatchFlow.h"
 
 namespace zelvane::civ {

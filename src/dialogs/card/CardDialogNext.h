@@ -1,7 +1,7 @@
 // A card that is only looked at, on top of another dialog.
 #pragma once
 
-#include "dialogs/BigCardDialog.h"
+#include "dialogs/kit/BigCardDialog.h"
 
 namespace zelvane::civ {
 

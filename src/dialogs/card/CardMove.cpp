@@ -1,7 +1,7 @@
 #include "dialogs/card/CardMove.h"
 
 #include "game/GameClient.h"
-#include "view/Buttons.h"
+#include "view/kit/Buttons.h"
 #include "view/NodeNames.h"
 
 namespace zelvane::civ {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "framework/CivButton.h"
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 #include <functional>
 

@@ -1,14 +1,14 @@
 // The panels of cards in the card row and in the hand.
 #include "dialogs/card/CardPanels.h"
 
-#include "dialogs/BigCardDialog.h"
+#include "dialogs/kit/BigCardDialog.h"
 #include "framework/Language.h"
 #include "game/component/ActionCard.h"
 #include "game/component/ActionCardFamilies.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
 #include "game/rules/Brain.h"
-#include "view/Backdrops.h"
+#include "view/kit/Backdrops.h"
 
 #include <algorithm>
 

@@ -8,7 +8,7 @@
 #include "game/player/Civilization.h"
 #include "game/player/LeaderEffects.h"
 #include "game/rules/Brain.h"
-#include "view/PlayerAvatar.h"
+#include "view/pictures/PlayerAvatar.h"
 
 namespace zelvane::civ {
 

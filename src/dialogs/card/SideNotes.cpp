@@ -1,8 +1,8 @@
 #include "dialogs/card/SideNotes.h"
 
 #include "game/component/Card.h"
-#include "view/BuildingIconFactory.h"
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
+#include "view/pictures/BuildingIconFactory.h"
 
 namespace zelvane::civ {
 

@@ -6,7 +6,7 @@
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
 #include "game/rules/Brain.h"
-#include "view/Backdrops.h"
+#include "view/kit/Backdrops.h"
 
 #include <algorithm>
 

@@ -8,7 +8,7 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
-#include "view/Backdrops.h"
+#include "view/kit/Backdrops.h"
 #include "view/NodeNames.h"
 
 #include <algorithm>

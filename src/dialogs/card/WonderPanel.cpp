@@ -5,10 +5,10 @@
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
 #include "game/rules/Brain.h"
-#include "view/Backdrops.h"
-#include "view/BigSpriteCard.h"
-#include "view/Buttons.h"
-#include "view/Motion.h"
+#include "view/card/BigSpriteCard.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Motion.h"
 #include "view/NodeNames.h"
 
 namespace zelvane::civ {

@@ -6,7 +6,7 @@
 #include "framework/Language.h"
 #include "game/GameClient.h"
 #include "game/world/PendingAction.h"
-#include "view/Buttons.h"
+#include "view/kit/Buttons.h"
 #include "view/NodeNames.h"
 
 #include <utility>

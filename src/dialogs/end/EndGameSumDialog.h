@@ -1,7 +1,7 @@
 // The summary at the end of a match, in which the last events are counted.
 #pragma once
 
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/PanelDialog.h"
 
 #include <functional>
 

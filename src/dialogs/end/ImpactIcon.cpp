@@ -2,8 +2,8 @@
 
 #include "framework/SoundManager.h"
 #include "game/component/CardConstants.h"
-#include "view/Buttons.h"
-#include "view/Pieces.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Pieces.h"
 
 namespace zelvane::civ {
 

@@ -9,11 +9,11 @@
 #include "game/MatchEnd.h"
 #include "game/player/Civilization.h"
 #include "game/world/PendingAction.h"
-#include "view/Backdrops.h"
-#include "view/Motion.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Motion.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
-#include "view/PlayerAvatar.h"
-#include "view/TextStat.h"
+#include "view/pictures/PlayerAvatar.h"
 
 #include <algorithm>
 

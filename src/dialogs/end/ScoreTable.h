@@ -1,7 +1,7 @@
 // The table of the final summary.
 #pragma once
 
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/PanelDialog.h"
 
 #include <functional>
 #include <vector>

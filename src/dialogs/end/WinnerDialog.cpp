@@ -6,10 +6,10 @@
 #include "game/Match.h"
 #include "game/MatchEnd.h"
 #include "game/player/Civilization.h"
-#include "view/Buttons.h"
-#include "view/EndGameFireworks.h"
-#include "view/PlayerAvatar.h"
-#include "view/TextStat.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/TextStat.h"
+#include "view/pictures/EndGameFireworks.h"
+#include "view/pictures/PlayerAvatar.h"
 
 #include <numeric>
 

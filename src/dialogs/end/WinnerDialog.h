@@ -1,8 +1,8 @@
 // The last word of a match.
 #pragma once
 
-#include "dialogs/Fading.h"
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/Fading.h"
+#include "dialogs/kit/PanelDialog.h"
 
 #include <vector>
 

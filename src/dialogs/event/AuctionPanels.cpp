@@ -8,7 +8,7 @@
 #include "game/player/Hand.h"
 #include "game/player/Player.h"
 #include "game/world/PendingAction.h"
-#include "view/TextStat.h"
+#include "view/kit/TextStat.h"
 
 namespace zelvane::civ {
 

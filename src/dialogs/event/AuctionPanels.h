@@ -2,7 +2,7 @@
 // for the one who has.
 #pragma once
 
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 namespace zelvane::civ {
 

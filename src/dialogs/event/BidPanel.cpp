@@ -6,10 +6,10 @@
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
 #include "game/world/PendingAction.h"
-#include "view/Buttons.h"
-#include "view/Motion.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Motion.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
-#include "view/TextStat.h"
 
 namespace zelvane::civ {
 

@@ -11,10 +11,10 @@
 #include "game/Match.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
-#include "view/Buttons.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Pieces.h"
 #include "view/MatchFlow.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
 #include "view/Screens.h"
 
 namespace zelvane::civ {

@@ -2,7 +2,7 @@
 //     EventCardDialog::create(table, {.action = world->getPendingAction()})->open();
 #pragma once
 
-#include "dialogs/BigCardDialog.h"
+#include "dialogs/kit/BigCardDialog.h"
 
 #include <map>
 #include <vector>

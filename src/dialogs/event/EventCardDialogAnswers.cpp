@@ -1,8 +1,8 @@
 // The buttons of the event dialog: they open the pickers, give the answers to the rules and pass the turn on.
-#include "dialogs/CivAlertDialog.h"
 #include "dialogs/event/EventCardDialog.h"
 #include "dialogs/event/PaymentPanel.h"
-#include "dialogs/Grids.h"
+#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/move/Grids.h"
 #include "dialogs/picker/SacrificeResourceDialog.h"
 #include "dialogs/picker/SelectCardsDialog.h"
 #include "dialogs/row/TrackChoiceDialog.h"

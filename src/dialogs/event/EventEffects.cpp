@@ -6,7 +6,7 @@
 #include "game/player/Civilization.h"
 #include "game/rules/CardAmounts.h"
 #include "game/world/PendingAction.h"
-#include "view/BuildingIconFactory.h"
+#include "view/pictures/BuildingIconFactory.h"
 
 #include <algorithm>
 #include <sstream>

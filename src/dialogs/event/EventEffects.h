@@ -1,7 +1,7 @@
 // What an event did to one civilization, or still asks of it, in a few signs: "+2 food", a lost worker, "?".
 #pragma once
 
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 #include <string>
 #include <vector>

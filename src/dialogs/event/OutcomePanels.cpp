@@ -6,9 +6,9 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/world/PendingAction.h"
-#include "view/Backdrops.h"
-#include "view/PlayerAvatar.h"
-#include "view/TextStat.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/TextStat.h"
+#include "view/pictures/PlayerAvatar.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 // The panels that tell whom an event has hit and how, and what has become of a pact. They have no buttons.
 #pragma once
 
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 namespace zelvane::civ {
 

@@ -1,18 +1,18 @@
 #include "dialogs/event/PaymentPanel.h"
 
-#include "dialogs/CivAlertDialog.h"
 #include "dialogs/event/AuctionPanels.h"
-#include "dialogs/HandDialog.h"
+#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/move/HandDialog.h"
 #include "dialogs/picker/SacrificeDialog.h"
 #include "framework/SoundManager.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
 #include "game/world/PendingAction.h"
-#include "view/Backdrops.h"
-#include "view/Buttons.h"
-#include "view/Motion.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Motion.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
-#include "view/TextStat.h"
 
 #include <algorithm>
 

@@ -2,7 +2,7 @@
 
 #include "dialogs/explainer/PagedPanel.h"
 #include "framework/Language.h"
-#include "view/Buttons.h"
+#include "view/kit/Buttons.h"
 
 namespace zelvane::civ {
 

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "dialogs/explainer/Explanations.h"
-#include "dialogs/Fading.h"
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/Fading.h"
+#include "dialogs/kit/PanelDialog.h"
 
 namespace zelvane::civ {
 

@@ -1,7 +1,7 @@
 // The look that the explainers and the welcome of the first mission share.
 #pragma once
 
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/PanelDialog.h"
 
 namespace zelvane::civ {
 

@@ -1,9 +1,9 @@
 #include "dialogs/fight/AttackDialog.h"
 
-#include "dialogs/CivAlertDialog.h"
-#include "dialogs/CivConfirmDialog.h"
 #include "dialogs/fight/LootDrawer.h"
-#include "dialogs/HandDialog.h"
+#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/kit/CivConfirmDialog.h"
+#include "dialogs/move/HandDialog.h"
 #include "dialogs/picker/SacrificeDialog.h"
 #include "framework/CivSoundManager.h"
 #include "framework/ScreenScale.h"

@@ -3,7 +3,7 @@
 
 #include "dialogs/fight/Fight.h"
 #include "dialogs/fight/StrengthTable.h"
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/PanelDialog.h"
 
 #include <functional>
 #include <map>

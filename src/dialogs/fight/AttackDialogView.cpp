@@ -11,10 +11,10 @@
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
 #include "game/world/PendingAction.h"
-#include "view/Buttons.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
-#include "view/PlayerAvatar.h"
-#include "view/TextStat.h"
+#include "view/pictures/PlayerAvatar.h"
 
 #include <algorithm>
 

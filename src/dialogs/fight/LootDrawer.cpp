@@ -5,12 +5,12 @@
 #include "game/GameClient.h"
 #include "game/rules/CardAmounts.h"
 #include "game/world/PendingAction.h"
-#include "view/BuildingIconFactory.h"
-#include "view/Motion.h"
+#include "view/card/SmallCards.h"
+#include "view/card/SpriteCard.h"
+#include "view/kit/Motion.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
-#include "view/SmallCards.h"
-#include "view/SpriteCard.h"
-#include "view/TextStat.h"
+#include "view/pictures/BuildingIconFactory.h"
 
 #include <algorithm>
 

@@ -9,11 +9,11 @@
 #include "game/player/Civilization.h"
 #include "game/rules/AttackPrice.h"
 #include "game/rules/Brain.h"
-#include "view/Backdrops.h"
+#include "view/hud/StatFigures.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
-#include "view/PlayerAvatar.h"
-#include "view/StatFigures.h"
-#include "view/TextStat.h"
+#include "view/pictures/PlayerAvatar.h"
 
 #include <algorithm>
 

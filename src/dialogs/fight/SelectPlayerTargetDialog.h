@@ -1,7 +1,7 @@
 // Asks the player on turn whom an aggression, a war or a pact is meant for.
 #pragma once
 
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/PanelDialog.h"
 
 #include <functional>
 

@@ -1,8 +1,8 @@
 #include "dialogs/fight/StrengthTable.h"
 
 #include "framework/Language.h"
-#include "view/Backdrops.h"
-#include "view/Motion.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Motion.h"
 #include "view/NodeNames.h"
 
 #include <algorithm>

@@ -8,15 +8,15 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/StorageShelves.h"
-#include "view/Buttons.h"
-#include "view/Emblem.h"
+#include "view/card/SmallCards.h"
+#include "view/card/SpriteFactory.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
-#include "view/PlayerAvatar.h"
+#include "view/pictures/Emblem.h"
+#include "view/pictures/PlayerAvatar.h"
+#include "view/pictures/UnitPictures.h"
 #include "view/Screens.h"
-#include "view/SmallCards.h"
-#include "view/SpriteFactory.h"
-#include "view/TextStat.h"
-#include "view/UnitPictures.h"
 
 namespace zelvane::civ {
 

@@ -1,7 +1,7 @@
 // The pieces of which the entries of the journal are made.
 #pragma once
 
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 #include <functional>
 

@@ -5,8 +5,8 @@
 #include "game/GameClient.h"
 #include "game/journal/Journal.h"
 #include "game/Match.h"
-#include "view/Backdrops.h"
-#include "view/Emblem.h"
+#include "view/kit/Backdrops.h"
+#include "view/pictures/Emblem.h"
 
 #include <algorithm>
 

@@ -9,8 +9,8 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Player.h"
-#include "view/Backdrops.h"
-#include "view/Calendar.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Calendar.h"
 #include "view/Screens.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 // The last round and the present one as a timeline.
 #pragma once
 
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/PanelDialog.h"
 
 namespace zelvane::civ {
 

@@ -6,7 +6,7 @@
 #include "framework/SoundManager.h"
 #include "framework/TapHandler.h"
 #include "game/Mission.h"
-#include "view/TextStat.h"
+#include "view/kit/TextStat.h"
 
 namespace zelvane::civ {
 

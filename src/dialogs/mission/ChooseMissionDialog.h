@@ -1,7 +1,7 @@
 // The eight missions side by side, over the start menu.
 #pragma once
 
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/PanelDialog.h"
 
 #include <functional>
 

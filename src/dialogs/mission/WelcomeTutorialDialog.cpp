@@ -2,8 +2,8 @@
 
 #include "dialogs/explainer/PagedPanel.h"
 #include "framework/Language.h"
-#include "view/Buttons.h"
-#include "view/Motion.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Motion.h"
 
 namespace zelvane::civ {
 

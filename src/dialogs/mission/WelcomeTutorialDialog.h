@@ -1,7 +1,7 @@
 // The first teacher's welcome, with which the first mission opens.
 #pragma once
 
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/PanelDialog.h"
 
 #include <functional>
 

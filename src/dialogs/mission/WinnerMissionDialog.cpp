@@ -7,10 +7,10 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Player.h"
-#include "view/Buttons.h"
-#include "view/EndGameFireworks.h"
+#include "view/kit/Buttons.h"
 #include "view/MatchFlow.h"
-#include "view/Teachers.h"
+#include "view/pictures/EndGameFireworks.h"
+#include "view/pictures/Teachers.h"
 
 namespace zelvane::civ {
 

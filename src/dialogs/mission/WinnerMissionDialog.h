@@ -1,7 +1,7 @@
 // The end of a won mission.
 #pragma once
 
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/PanelDialog.h"
 
 #include <functional>
 

@@ -6,11 +6,11 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/world/World.h"
-#include "view/CardPile.h"
-#include "view/Motion.h"
+#include "view/card/CardPile.h"
+#include "view/card/SmallCards.h"
+#include "view/kit/Motion.h"
 #include "view/NodeNames.h"
 #include "view/Screens.h"
-#include "view/SmallCards.h"
 
 namespace zelvane::civ {
 

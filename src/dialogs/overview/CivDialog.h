@@ -3,7 +3,7 @@
 
 #include "dialogs/overview/Shelves.h"
 #include "framework/Dialog.h"
-#include "view/SpriteCard.h"
+#include "view/card/SpriteCard.h"
 
 #include <functional>
 #include <vector>

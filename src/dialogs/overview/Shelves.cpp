@@ -5,10 +5,10 @@
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
-#include "view/Backdrops.h"
+#include "view/card/SmallCards.h"
+#include "view/card/SpriteCard.h"
+#include "view/kit/Backdrops.h"
 #include "view/NodeNames.h"
-#include "view/SmallCards.h"
-#include "view/SpriteCard.h"
 
 #include <algorithm>
 

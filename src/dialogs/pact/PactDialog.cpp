@@ -4,10 +4,10 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
-#include "view/Buttons.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
-#include "view/PlayerAvatar.h"
+#include "view/pictures/PlayerAvatar.h"
 
 namespace zelvane::civ {
 

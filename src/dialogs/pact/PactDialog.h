@@ -1,7 +1,7 @@
 // What the two dialogs about a pact have in common: the card, and the partners beside it.
 #pragma once
 
-#include "dialogs/BigCardDialog.h"
+#include "dialogs/kit/BigCardDialog.h"
 
 #include <array>
 #include <optional>

@@ -6,11 +6,11 @@
 #include "framework/Language.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
-#include "view/BigSpriteCard.h"
-#include "view/Buttons.h"
-#include "view/Motion.h"
+#include "view/card/BigSpriteCard.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Motion.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
 
 namespace zelvane::civ {
 

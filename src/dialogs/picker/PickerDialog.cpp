@@ -1,8 +1,8 @@
 #include "dialogs/picker/PickerDialog.h"
 
 #include "framework/Language.h"
-#include "view/Buttons.h"
-#include "view/Motion.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Motion.h"
 #include "view/NodeNames.h"
 
 namespace zelvane::civ {

@@ -1,7 +1,7 @@
 // What the pickers of units, goods and cards have in common: the two buttons and the ways out.
 #pragma once
 
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/PanelDialog.h"
 
 namespace zelvane::civ {
 

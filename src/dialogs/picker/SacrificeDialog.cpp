@@ -8,11 +8,11 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
-#include "view/Backdrops.h"
-#include "view/Motion.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Motion.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
-#include "view/TextStat.h"
-#include "view/UnitPictures.h"
+#include "view/pictures/UnitPictures.h"
 
 #include <algorithm>
 

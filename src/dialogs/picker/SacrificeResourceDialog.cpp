@@ -1,13 +1,13 @@
 #include "dialogs/picker/SacrificeResourceDialog.h"
 
-#include "dialogs/CivConfirmDialog.h"
+#include "dialogs/kit/CivConfirmDialog.h"
 #include "dialogs/picker/StockColumn.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
-#include "view/Backdrops.h"
-#include "view/Motion.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Motion.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
-#include "view/TextStat.h"
 
 namespace zelvane::civ {
 

@@ -8,13 +8,13 @@
 #include "game/rules/RavagesOfTime.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
-#include "view/Backdrops.h"
-#include "view/CustomHandSprite.h"
-#include "view/Motion.h"
+#include "view/card/SmallCards.h"
+#include "view/hand/CustomHandSprite.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Motion.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
 #include "view/Screens.h"
-#include "view/SmallCards.h"
-#include "view/TextStat.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 // A column of a picker: so many of one thing, counted up and down.
 #pragma once
 
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 #include <functional>
 #include <map>

@@ -5,8 +5,8 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/world/World.h"
+#include "view/card/SmallCards.h"
 #include "view/NodeNames.h"
-#include "view/SmallCards.h"
 
 namespace zelvane::civ {
 

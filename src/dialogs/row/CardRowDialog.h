@@ -3,7 +3,7 @@
 
 #include "framework/Dialog.h"
 #include "game/world/Track.h"
-#include "view/SpriteCard.h"
+#include "view/card/SpriteCard.h"
 
 #include <array>
 #include <vector>

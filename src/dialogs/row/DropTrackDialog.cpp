@@ -9,8 +9,8 @@
 #include "game/player/Hand.h"
 #include "game/player/LeaderEffects.h"
 #include "game/rules/Brain.h"
-#include "view/Pointers.h"
-#include "view/TextStat.h"
+#include "view/kit/Pointers.h"
+#include "view/kit/TextStat.h"
 
 namespace zelvane::civ {
 

@@ -1,7 +1,7 @@
 // Tells where a card of the row is to be dragged and what it costs, or why it can't be taken.
 #pragma once
 
-#include "view/DragOverlay.h"
+#include "view/hand/DragOverlay.h"
 
 namespace zelvane::civ {
 

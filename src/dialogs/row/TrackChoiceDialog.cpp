@@ -1,17 +1,17 @@
 #include "dialogs/row/TrackChoiceDialog.h"
 
-#include "dialogs/CivConfirmDialog.h"
+#include "dialogs/kit/CivConfirmDialog.h"
 #include "framework/SoundManager.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
-#include "view/Backdrops.h"
-#include "view/Buttons.h"
-#include "view/Motion.h"
+#include "view/card/SmallCards.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Motion.h"
 #include "view/NodeNames.h"
 #include "view/Screens.h"
-#include "view/SmallCards.h"
 
 #include <algorithm>
 

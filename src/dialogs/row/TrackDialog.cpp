@@ -6,13 +6,13 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/rules/Brain.h"
-#include "view/CardPile.h"
-#include "view/HandSprite.h"
+#include "view/card/CardPile.h"
+#include "view/card/SmallCards.h"
+#include "view/hand/HandSprite.h"
+#include "view/kit/Motion.h"
+#include "view/kit/Pieces.h"
 #include "view/MatchFlow.h"
-#include "view/Motion.h"
-#include "view/Pieces.h"
 #include "view/Screens.h"
-#include "view/SmallCards.h"
 
 namespace zelvane::civ {
 

@@ -3,8 +3,8 @@
 #include "framework/CivPersistentData.h"
 #include "framework/Language.h"
 #include "game/Seating.h"
-#include "view/Backdrops.h"
-#include "view/Buttons.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Buttons.h"
 #include "view/NodeNames.h"
 
 namespace zelvane::civ {

@@ -1,7 +1,7 @@
 #include "dialogs/setup/PlatesDialog.h"
 
-#include "view/Buttons.h"
-#include "view/Pieces.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Pieces.h"
 
 namespace zelvane::civ {
 

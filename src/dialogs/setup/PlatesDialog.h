@@ -1,7 +1,7 @@
 // A choice among a few large plates, without a panel.
 #pragma once
 
-#include "dialogs/Fading.h"
+#include "dialogs/kit/Fading.h"
 
 #include <functional>
 #include <string>

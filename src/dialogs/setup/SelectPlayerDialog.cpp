@@ -1,11 +1,11 @@
 #include "dialogs/setup/SelectPlayerDialog.h"
 
-#include "dialogs/CivAlertDialog.h"
+#include "dialogs/kit/CivAlertDialog.h"
 #include "dialogs/setup/ButtonSelectPlayer.h"
 #include "dialogs/setup/SelectPlayerTypeDialog.h"
 #include "engine/Director.h"
 #include "game/Seating.h"
-#include "view/Buttons.h"
+#include "view/kit/Buttons.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 // The set-up of a match on this device.
 #pragma once
 
-#include "dialogs/PanelDialog.h"
+#include "dialogs/kit/PanelDialog.h"
 
 #include <functional>
 #include <vector>

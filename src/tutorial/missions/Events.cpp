@@ -1,6 +1,6 @@
 // Mission 6: the political phase, events, and the auction of a colony.
 #include "dialogs/event/EventCardDialog.h"
-#include "dialogs/HandDialog.h"
+#include "dialogs/move/HandDialog.h"
 #include "dialogs/overview/CivDialog.h"
 #include "dialogs/picker/SacrificeDialog.h"
 #include "dialogs/row/TrackDialog.h"

@@ -1,6 +1,6 @@
 // Mission 3: a new era, a revolt that threatens, and the temple that ends it.
-#include "dialogs/ChangeEraDialog.h"
-#include "dialogs/PopulationDialog.h"
+#include "dialogs/overview/PopulationDialog.h"
+#include "dialogs/turn/ChangeEraDialog.h"
 #include "tutorial/missions/Words.h"
 
 namespace zelvane::civ {

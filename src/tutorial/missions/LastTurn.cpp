@@ -1,6 +1,6 @@
 // Mission 8: the last turn of a match, and the impacts that decide it.
-#include "dialogs/ChangeEraDialog.h"
 #include "dialogs/journal/JournalDialog.h"
+#include "dialogs/turn/ChangeEraDialog.h"
 #include "tutorial/missions/Words.h"
 
 namespace zelvane::civ {

@@ -1,6 +1,6 @@
 // Mission 4: corruption and storage, a better mine, and a wonder in stages.
+#include "dialogs/overview/StorageDialog.h"
 #include "dialogs/row/TrackDialog.h"
-#include "dialogs/StorageDialog.h"
 #include "tutorial/missions/Words.h"
 
 namespace zelvane::civ {

@@ -1,7 +1,7 @@
 #include "view/hud/ActionMarkers.h"
 
 #include "game/player/Civilization.h"
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 #include <algorithm>
 

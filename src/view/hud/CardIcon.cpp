@@ -5,8 +5,8 @@
 #include "framework/TapHandler.h"
 #include "game/component/Card.h"
 #include "game/player/Civilization.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
 
 namespace zelvane::civ {
 

@@ -2,7 +2,7 @@
 
 #include "game/player/Civilization.h"
 #include "game/player/StorageShelves.h"
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 namespace zelvane::civ {
 

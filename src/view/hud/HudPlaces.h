@@ -1,7 +1,7 @@
 // Where the sections of the HUD stand on the screen, and which lies above which.
 #pragma once
 
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 namespace zelvane::civ::HudPlace {
 

@@ -1,8 +1,8 @@
 #include "view/hud/LeftButtons.h"
 
-#include "view/Buttons.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
 #include "view/Screens.h"
 
 #include <algorithm>

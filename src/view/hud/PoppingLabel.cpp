@@ -1,6 +1,6 @@
 #include "view/hud/PoppingLabel.h"
 
-#include "view/TextStat.h"
+#include "view/kit/TextStat.h"
 
 #include <algorithm>
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "view/hud/HudSection.h"
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 #include <functional>
 #include <string>

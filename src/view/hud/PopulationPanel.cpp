@@ -7,9 +7,9 @@
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
+#include "view/kit/Pieces.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
-#include "view/TextStat.h"
 
 #include <algorithm>
 #include <utility>

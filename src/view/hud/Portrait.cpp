@@ -2,10 +2,10 @@
 
 #include "framework/TapHandler.h"
 #include "game/Match.h"
-#include "view/Buttons.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
-#include "view/PlayerAvatar.h"
+#include "view/pictures/PlayerAvatar.h"
 
 #include <utility>
 

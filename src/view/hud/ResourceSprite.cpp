@@ -1,10 +1,10 @@
 #include "view/hud/ResourceSprite.h"
 
 #include "game/player/Civilization.h"
-#include "view/Buttons.h"
 #include "view/hud/PoppingLabel.h"
+#include "view/hud/StatFigures.h"
+#include "view/kit/Buttons.h"
 #include "view/NodeNames.h"
-#include "view/StatFigures.h"
 
 #include <utility>
 

@@ -3,9 +3,9 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/PhaseEnd.h"
-#include "view/Buttons.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
 
 #include <utility>
 

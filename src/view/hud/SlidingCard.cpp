@@ -1,7 +1,7 @@
 #include "view/hud/SlidingCard.h"
 
 #include "game/component/Card.h"
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 #include <utility>
 

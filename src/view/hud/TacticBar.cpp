@@ -3,10 +3,10 @@
 #include "framework/Language.h"
 #include "game/component/TacticCard.h"
 #include "game/player/Civilization.h"
-#include "view/Buttons.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
-#include "view/UnitPictures.h"
+#include "view/pictures/UnitPictures.h"
 
 #include <algorithm>
 #include <utility>

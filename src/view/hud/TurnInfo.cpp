@@ -5,8 +5,8 @@
 #include "game/Match.h"
 #include "game/player/Player.h"
 #include "game/world/World.h"
-#include "view/Calendar.h"
 #include "view/hud/PoppingLabel.h"
+#include "view/kit/Calendar.h"
 
 namespace zelvane::civ {
 

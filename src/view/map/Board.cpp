@@ -7,12 +7,12 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Player.h"
+#include "view/kit/Pieces.h"
 #include "view/map/EventPanel.h"
 #include "view/map/Slot.h"
 #include "view/map/TroubleMarks.h"
 #include "view/map/TurnOverlay.h"
 #include "view/MatchFlow.h"
-#include "view/Pieces.h"
 #include "view/Screens.h"
 
 #include <algorithm>

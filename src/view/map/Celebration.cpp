@@ -5,7 +5,7 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 #include <algorithm>
 #include <map>

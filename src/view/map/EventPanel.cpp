@@ -5,9 +5,9 @@
 #include "game/Match.h"
 #include "game/world/Deck.h"
 #include "game/world/World.h"
-#include "view/Backdrops.h"
-#include "view/CardPile.h"
-#include "view/Pieces.h"
+#include "view/card/CardPile.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Pieces.h"
 
 #include <algorithm>
 

@@ -2,7 +2,7 @@
 
 #include "framework/ScreenScale.h"
 #include "game/component/Card.h"
-#include "view/Pieces.h"
+#include "view/kit/Pieces.h"
 
 #include <algorithm>
 #include <cmath>

@@ -2,10 +2,10 @@
 
 #include "framework/ScreenScale.h"
 #include "framework/TapHandler.h"
+#include "view/kit/Pieces.h"
 #include "view/map/Celebration.h"
 #include "view/map/MapTech.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
 
 namespace zelvane::civ {
 

@@ -8,8 +8,8 @@
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
 #include "game/rules/Brain.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
-#include "view/Pieces.h"
 #include "view/Screens.h"
 
 namespace zelvane::civ {

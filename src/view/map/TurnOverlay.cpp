@@ -5,10 +5,10 @@
 #include "framework/Language.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
-#include "view/Backdrops.h"
-#include "view/Buttons.h"
-#include "view/Pieces.h"
-#include "view/PlayerAvatar.h"
+#include "view/kit/Backdrops.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Pieces.h"
+#include "view/pictures/PlayerAvatar.h"
 
 namespace zelvane::civ {
 

@@ -1,0 +1,55 @@
+#include "dialogs/turn/CurrentPlayerDialog.h"
+
+#include "framework/AndroidHelper.h"
+#include "framework/Language.h"
+#include "game/GameClient.h"
+#include "game/Match.h"
+#include "game/world/World.h"
+#include "view/kit/Buttons.h"
+#include "view/kit/Calendar.h"
+#include "view/pictures/PlayerAvatar.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+constexpr Place ERA{.at = {-235, 100}, .scale = 0.8f};
+constexpr Place YEAR{.at = {-205, 100}, .anchor = Anchor::LEFT, .color = Palette::GOLD};
+constexpr Place AVATAR{.at = {0, 22}};
+constexpr Place NAME{.at = {0, -64}};
+constexpr Place OK_BUTTON{.at = {0, -145}};
+
+std::string getTitle() {
+    const Match& match = *gameClient->getMatch();
+    const bool isMine =
+        match.isOnline() && match.getCurrentPlayer()->getId() == AndroidHelper::getMyParticipantId();
+    return __(isMine ? "YOUR_TURN" : "CURRENT_PLAYER");
+}
+
+} // namespace
+
+CurrentPlayerDialog::CurrentPlayerDialog(DialogManager* dialogManager, int year, std::function<void()> closed)
+    : PanelDialog(dialogManager,
+                  {.title = getTitle(), .scale = {1, 0.85f}, .ribbonY = 144, .closeButton = {264, 147}}),
+      year(year), closed(std::move(closed)) {}
+
+bool CurrentPlayerDialog::init() {
+    if (!PanelDialog::init())
+        return false;
+    const Match& match = *gameClient->getMatch();
+    const Player* player = match.getCurrentPlayer();
+    addPicture(getContent(), "civ/era_" + std::to_string(match.getWorld()->getCurrentEra()) + ".png", ERA);
+    addText(getContent(), describeYear(year), YEAR);
+    put(getContent(), PlayerAvatar::create(player), AVATAR);
+    addText(getContent(), player->getName(), NAME);
+    put(getContent(), createTextButton(player->getColor(), __("OK"), [this] { close(); }), OK_BUTTON);
+    return true;
+}
+
+void CurrentPlayerDialog::onCloseEnd() {
+    if (closed)
+        closed();
+    PanelDialog::onCloseEnd();
+}
+
+} // namespace zelvane::civ

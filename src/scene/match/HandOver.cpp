@@ -1,0 +1,179 @@
+#include "scene/match/HandOver.h"
+
+#include "dialogs/turn/ChangeEraDialog.h"
+#include "dialogs/turn/CurrentPlayerDialog.h"
+#include "dialogs/turn/WelcomeDialog.h"
+#include "framework/CivSoundManager.h"
+#include "game/GameClient.h"
+#include "game/journal/Journal.h"
+#include "game/Match.h"
+#include "game/PhaseEnd.h"
+#include "game/player/Civilization.h"
+#include "game/player/Player.h"
+#include "game/world/PendingAction.h"
+#include "game/world/World.h"
+#include "scene/match/CivGameScene.h"
+#include "scene/match/ComputerTurns.h"
+#include "scene/match/Finale.h"
+#include "scene/match/MatchScreens.h"
+#include "scene/match/Politics.h"
+#include "scene/match/Table.h"
+#include "tutorial/MatchWatcher.h"
+#include "view/hand/HandSprite.h"
+
+namespace zelvane::civ {
+
+namespace {
+
+// In seconds
+constexpr float BEFORE_ANNOUNCEMENT = 0.2f;
+constexpr float BEFORE_WELCOME = 0.6f;
+/// The welcome reports as it starts to slide out.
+constexpr float WELCOME_TO_CARD_ROW = 0.38f;
+constexpr float BEFORE_FIRST_PHASE_PASSES = 1;
+
+Match& getMatch() {
+    return *gameClient->getMatch();
+}
+
+bool isPersonHereOnTurn() {
+    return getMatch().isPersonOnThisDevice(getMatch().getCurrentPlayer());
+}
+
+/// On one device when it changes hands; online at the start of a turn, but not for a mere answer.
+bool needsAnnouncement() {
+    const Match& match = getMatch();
+    if (!match.isOnline())
+        return !gameClient->isShownSeatOnTurn();
+    const bool beginsTurn = match.getPhase() == Match::POLITICAL_PHASE || match.getRoundNumber() <= 1;
+    return beginsTurn && !match.getWorld()->getPendingAction();
+}
+
+/// A match may be continued in the middle of a player's first turn.
+bool isBeforeFirstMove(const Match& match) {
+    return match.getRoundNumber() == 0 && match.getJournal()->getLastTurn(match.getTurnOwner(), 0).empty();
+}
+
+bool tellsOfEras(const Match& match) {
+    return !match.isMission() || match.isMission(MISSION_HAPPINESS) || match.isMission(MISSION_LAST_TURN);
+}
+
+bool hasPoliticsAhead(const Civilization& civilization) {
+    return getMatch().getPhase() == Match::POLITICAL_PHASE &&
+           civilization.getStats().getFreeMilitaryActions() ==
+               civilization.getStatsCounted().getMilitaryActions();
+}
+
+} // namespace
+
+void HandOver::noteEras() {
+    erasSeen = getMatch().getLastMoveEra();
+}
+
+void HandOver::begin() {
+    scene.beginPhase();
+    scene.getTable().putHandAway();
+    if (getMatch().isEnded()) {
+        scene.getFinale().begin();
+        return;
+    }
+    scene.closeDialogs();
+    if (ComputerTurns::isComputerOnTurn())
+        scene.refresh(scene.unlessOutdated([this] { scene.getComputers().start(); }));
+    else if (isPersonHereOnTurn())
+        passToPerson();
+    else
+        scene.refresh();
+}
+
+// A person's turn
+
+void HandOver::passToPerson() {
+    const int turn = getMatch().getTurnNumber();
+    const bool isNewTurn = std::exchange(lastTurnOfPerson, turn) != turn;
+    scene.getLessons().happened(isNewTurn ? Happening::TurnBegun : Happening::PoliticsEnded);
+    showCurrentPlayerDialog(
+        scene.unlessOutdated([this] { showEndEraDialog(scene.unlessOutdated([this] { beginTurn(); })); }));
+}
+
+void HandOver::showCurrentPlayerDialog(Step then) {
+    if (!needsAnnouncement()) {
+        then();
+        return;
+    }
+    const Step announce = [this, then] {
+        CivSoundManager::playMilitaryPhase();
+        const int year = getMatch().getJournal()->getLastYear();
+        CurrentPlayerDialog::create(scene.getDialogManager(), year, then)->open();
+    };
+    scene.holdFor(BEFORE_ANNOUNCEMENT, scene.unlessOutdated([this, announce] {
+        scene.whenGone(CurrentPlayerDialog::TAG, announce);
+    }));
+}
+
+void HandOver::showEndEraDialog(Step then) {
+    const Match& match = getMatch();
+    const int seat = match.getCurrentPlayerPos();
+    if (erasSeen.at(seat) >= match.getLastMoveEra().at(seat) || !tellsOfEras(match)) {
+        then();
+        return;
+    }
+    CivSoundManager::playChangeEra();
+    ChangeEraDialog::create(scene.getDialogManager(), std::move(then))->open();
+}
+
+void HandOver::beginTurn() {
+    gameClient->setActivePlayerPos(getMatch().getCurrentPlayerPos());
+    scene.refresh();
+    if (getMatch().getPhase() == Match::MAIN_PHASE) {
+        if (getMatch().getRoundNumber() == 0)
+            animateStartGame();
+    } else if (!askForAnswer()) {
+        Politics& politics = scene.getPolitics();
+        scene.getTable().getHand().show(HandSide::Military, scene.unlessOutdated([&politics] {
+            politics.showWarAgainstYou([&politics] { politics.showEventsFromLastRound(); });
+        }));
+    }
+}
+
+bool HandOver::askForAnswer() {
+    if (getMatch().getWorld()->getPendingAction())
+        scene.getPolitics().showEventDialog();
+    else if (PhaseEnd(getMatch()).shouldAttackWar())
+        scene.getPolitics().showAttackWarDialog();
+    else
+        return false;
+    return true;
+}
+
+void HandOver::resume() {
+    if (!isPersonHereOnTurn() || askForAnswer())
+        return;
+    if (hasPoliticsAhead(*gameClient->getShownCivilization()))
+        scene.getTable().getHand().show(HandSide::Military);
+    // Who knows which of them had the device when the match was left.
+    if (getMatch().getLocalPlayersCount() > 1)
+        scene.getPolitics().showEventsFromLastRound();
+}
+
+// The start of a match
+
+void HandOver::animateStartGame() {
+    const Match& match = getMatch();
+    if (match.isMission(MISSION_NEIGHBOURS) || match.isMission(MISSION_LAST_TURN)) {
+        scene.holdFor(BEFORE_FIRST_PHASE_PASSES, [this] { scene.endPhase(); });
+    } else if (match.isMission()) {
+        scene.getLessons().happened(Happening::MatchOpened);
+    } else if (isBeforeFirstMove(match) && isPersonHereOnTurn()) {
+        const Step openRow =
+            scene.unlessOutdated([this] { scene.getScreens().open(Panel::CardRow, nullptr); });
+        scene.holdFor(BEFORE_WELCOME, scene.unlessOutdated([this, openRow] {
+            CivSoundManager::playStartGame();
+            WelcomeDialog::create(scene.getDialogManager(), [this, openRow] {
+                scene.holdFor(WELCOME_TO_CARD_ROW, openRow);
+            })->open();
+        }));
+    }
+}
+
+} // namespace zelvane::civ

@@ -1,0 +1,21 @@
+#include "view/pictures/BuildingPictures.h"
+
+#include "framework/ScreenScale.h"
+
+#include <algorithm>
+
+namespace zelvane::civ {
+
+engine::ImageView* createBuildingPicture(int cardId) {
+    return engine::ImageView::create("tech_" + std::to_string(cardId) + ".png", engine::PictureSource::Frame);
+}
+
+float getScaleToFit(const engine::ImageView& buildingPicture, engine::Size room) {
+    // All miniatures are about as wide as this; their pictures are as high as they need, with a margin.
+    constexpr float WIDTH = 108;
+    constexpr float MARGIN = 8;
+    const float height = buildingPicture.getContentSize().height / getScaleRatio() - 2 * MARGIN;
+    return std::min(room.width / WIDTH, room.height / height);
+}
+
+} // namespace zelvane::civ
