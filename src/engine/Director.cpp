@@ -7,6 +7,7 @@
 #include "engine/TextureCache.h"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 namespace engine {

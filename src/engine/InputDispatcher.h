@@ -4,6 +4,7 @@
 #include "engine/Node.h"
 #include "engine/Touch.h"
 
+#include <functional>
 #include <map>
 #include <memory>
 #include <string>

@@ -7,7 +7,9 @@
 #include "framework/JavaConversion.h"
 
 #include <cctype>
+#include <memory>
 #include <sstream>
+#include <variant>
 
 namespace zelvane {
 

@@ -6,6 +6,7 @@
 #include "framework/Activity.h"
 
 #include <jni.h>
+#include <string>
 
 namespace zelvane {
 

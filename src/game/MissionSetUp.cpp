@@ -8,6 +8,7 @@
 #include "game/player/Hand.h"
 #include "game/world/World.h"
 
+#include <algorithm>
 #include <map>
 
 namespace zelvane::civ {

@@ -4,6 +4,9 @@
 #include "scene/LoadingScene.h"
 #include "scene/match/MatchRequest.h"
 
+#include <string>
+#include <vector>
+
 namespace zelvane::civ {
 
 /// Keeps the request until everything is loaded and the match can begin.

@@ -3,6 +3,9 @@
 
 #include "scene/LoadingScene.h"
 
+#include <string>
+#include <vector>
+
 namespace zelvane::civ {
 
 /// Gives way to the start menu.

@@ -4,6 +4,10 @@
 #include "framework/ActivityListener.h"
 #include "framework/Scene.h"
 
+#include <optional>
+#include <string>
+#include <vector>
+
 namespace zelvane::civ {
 
 /// Reports may arrive at any moment. One whose screen or match isn't there changes nothing.

@@ -5,6 +5,8 @@
 #include "tutorial/MatchWatcher.h"
 #include "tutorial/Page.h"
 
+#include <vector>
+
 namespace zelvane {
 class Dialog;
 class DialogManager;

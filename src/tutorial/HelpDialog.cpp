@@ -14,6 +14,8 @@
 #include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 using engine::Node;

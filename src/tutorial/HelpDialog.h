@@ -5,6 +5,9 @@
 #include "tutorial/Page.h"
 #include "tutorial/Spotlight.h"
 
+#include <functional>
+#include <string>
+
 namespace zelvane::civ {
 
 class Card;

@@ -5,6 +5,8 @@
 #include "tutorial/Page.h"
 
 #include <functional>
+#include <string>
+#include <vector>
 
 namespace engine {
 class Button;

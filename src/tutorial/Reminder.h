@@ -3,6 +3,9 @@
 
 #include "engine/Node.h"
 
+#include <string>
+#include <vector>
+
 namespace zelvane {
 class DialogManager;
 }

@@ -11,6 +11,9 @@
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
 
+#include <algorithm>
+#include <array>
+
 namespace zelvane::civ {
 
 namespace {

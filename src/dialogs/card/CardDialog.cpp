@@ -10,6 +10,8 @@
 #include "game/player/Civilization.h"
 #include "view/card/BigSpriteCard.h"
 
+#include <optional>
+
 namespace zelvane::civ {
 
 using engine::Point;

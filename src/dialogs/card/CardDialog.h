@@ -6,6 +6,8 @@
 #include "view/PlayerMoves.h"
 #include "view/Screens.h"
 
+#include <functional>
+
 namespace zelvane::civ {
 
 class HandSprite;

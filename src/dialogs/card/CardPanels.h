@@ -4,6 +4,8 @@
 
 #include "dialogs/card/CardMove.h"
 
+#include <functional>
+
 namespace zelvane::civ {
 
 class Card;

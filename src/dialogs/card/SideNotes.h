@@ -4,6 +4,8 @@
 #include "dialogs/card/CardBonuses.h"
 #include "engine/Node.h"
 
+#include <vector>
+
 namespace zelvane::civ {
 
 /// A child of the card, behind its face. On the left it has the tabs of the leaders and wonders that change

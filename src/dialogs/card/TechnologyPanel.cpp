@@ -12,6 +12,7 @@
 #include "view/NodeNames.h"
 
 #include <algorithm>
+#include <optional>
 
 namespace zelvane::civ {
 

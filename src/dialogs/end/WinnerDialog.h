@@ -4,6 +4,7 @@
 #include "dialogs/kit/Fading.h"
 #include "dialogs/kit/PanelDialog.h"
 
+#include <functional>
 #include <vector>
 
 namespace zelvane::civ {

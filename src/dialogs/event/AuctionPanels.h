@@ -4,6 +4,8 @@
 
 #include "view/kit/Pieces.h"
 
+#include <string>
+
 namespace zelvane::civ {
 
 class Civilization;

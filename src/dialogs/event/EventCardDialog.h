@@ -4,7 +4,9 @@
 
 #include "dialogs/kit/BigCardDialog.h"
 
+#include <functional>
 #include <map>
+#include <optional>
 #include <vector>
 
 namespace zelvane::civ {

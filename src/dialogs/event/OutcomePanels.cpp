@@ -11,6 +11,7 @@
 #include "view/pictures/PlayerAvatar.h"
 
 #include <algorithm>
+#include <functional>
 
 namespace zelvane::civ {
 

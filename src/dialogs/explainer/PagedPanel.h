@@ -3,6 +3,8 @@
 
 #include "dialogs/kit/PanelDialog.h"
 
+#include <string>
+
 namespace zelvane::civ {
 
 /// A panel with a page counter, and on its lower edge the buttons that turn the pages.

@@ -4,6 +4,7 @@
 #include "engine/Label.h"
 
 #include <map>
+#include <string>
 #include <vector>
 
 namespace zelvane::civ {

@@ -6,6 +6,7 @@
 #include "game/journal/JournalAction.h"
 
 #include <algorithm>
+#include <optional>
 
 namespace zelvane::civ {
 

@@ -18,6 +18,8 @@
 #include "view/pictures/UnitPictures.h"
 #include "view/Screens.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 using engine::Node;

@@ -4,6 +4,9 @@
 #include "engine/Property.h"
 #include "framework/Dialog.h"
 
+#include <functional>
+#include <string>
+
 namespace zelvane::civ {
 
 /// Comes and goes without sliding, may show one caption, and closes at the first touch anywhere. Then it

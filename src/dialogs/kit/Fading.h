@@ -3,6 +3,8 @@
 
 #include "framework/Dialog.h"
 
+#include <functional>
+
 namespace zelvane::civ {
 
 /// A dialog of the given kind that fades in and out as a whole instead of sliding. What it had planned for

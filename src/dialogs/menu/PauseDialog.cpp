@@ -13,6 +13,8 @@
 #include "view/kit/Buttons.h"
 #include "view/MatchFlow.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 namespace {

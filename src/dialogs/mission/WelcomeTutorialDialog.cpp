@@ -5,6 +5,9 @@
 #include "view/kit/Buttons.h"
 #include "view/kit/Motion.h"
 
+#include <algorithm>
+#include <vector>
+
 namespace zelvane::civ {
 
 namespace {

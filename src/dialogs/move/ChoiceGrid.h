@@ -4,6 +4,7 @@
 #include "dialogs/kit/PanelDialog.h"
 
 #include <functional>
+#include <optional>
 #include <string>
 #include <vector>
 

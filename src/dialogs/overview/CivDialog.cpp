@@ -12,6 +12,8 @@
 #include "view/NodeNames.h"
 #include "view/Screens.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 using engine::Node;

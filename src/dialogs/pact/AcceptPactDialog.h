@@ -3,6 +3,9 @@
 
 #include "dialogs/pact/PactDialog.h"
 
+#include <array>
+#include <functional>
+
 namespace zelvane::civ {
 
 class PendingAction;

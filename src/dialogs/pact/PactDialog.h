@@ -4,7 +4,9 @@
 #include "dialogs/kit/BigCardDialog.h"
 
 #include <array>
+#include <functional>
 #include <optional>
+#include <string>
 
 namespace zelvane::civ {
 

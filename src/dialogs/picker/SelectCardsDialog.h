@@ -4,6 +4,7 @@
 #include "dialogs/picker/PickerDialog.h"
 
 #include <functional>
+#include <string>
 #include <vector>
 
 namespace zelvane::civ {

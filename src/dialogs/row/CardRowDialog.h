@@ -6,6 +6,7 @@
 #include "view/card/SpriteCard.h"
 
 #include <array>
+#include <functional>
 #include <vector>
 
 namespace zelvane::civ {

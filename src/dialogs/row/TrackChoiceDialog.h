@@ -3,6 +3,7 @@
 
 #include "dialogs/row/CardRowDialog.h"
 
+#include <functional>
 #include <vector>
 
 namespace zelvane {

@@ -3,6 +3,8 @@
 
 #include "dialogs/row/CardRowDialog.h"
 
+#include <functional>
+
 namespace zelvane::civ {
 
 class HandSprite;

@@ -5,6 +5,7 @@
 #include "engine/Label.h"
 
 #include <functional>
+#include <string>
 
 namespace zelvane::civ {
 

@@ -4,6 +4,8 @@
 #include "dialogs/setup/PlatesDialog.h"
 #include "game/Seating.h"
 
+#include <functional>
+
 namespace zelvane::civ {
 
 /// A plate for a computer and one for a person, above the seat.

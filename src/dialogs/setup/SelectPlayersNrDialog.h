@@ -3,6 +3,8 @@
 
 #include "dialogs/setup/PlatesDialog.h"
 
+#include <functional>
+
 namespace zelvane::civ {
 
 /// Plates for two, three and four.

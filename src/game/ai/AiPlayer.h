@@ -4,6 +4,7 @@
 #include "game/player/Player.h"
 
 #include <map>
+#include <string>
 #include <vector>
 
 namespace zelvane::civ {

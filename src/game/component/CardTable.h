@@ -3,6 +3,9 @@
 
 #include "game/component/CardData.h"
 
+#include <string>
+#include <vector>
+
 namespace zelvane::civ {
 
 /// Each function adds the cards of one group. The texts in the rows are the ends of the keys "CARD_NAME_…"

@@ -1,6 +1,8 @@
 // What civilizations do to each other: defences, aggressions, wars, pacts and the tactics of their armies.
 #include "game/component/CardTable.h"
 
+#include <optional>
+
 namespace zelvane::civ {
 
 void CardTable::addDefenses(Cards& cards) {

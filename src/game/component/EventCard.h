@@ -4,6 +4,8 @@
 #include "game/component/Card.h"
 #include "game/component/CardConfig.h"
 
+#include <string>
+
 namespace zelvane::civ {
 
 /// Knows how it reads; what the event does is up to the rules.

@@ -7,6 +7,7 @@
 #include "game/player/Hand.h"
 
 #include <algorithm>
+#include <optional>
 
 namespace zelvane::civ {
 

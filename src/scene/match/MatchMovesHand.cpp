@@ -22,6 +22,8 @@
 #include "view/kit/Pieces.h"
 #include "view/map/Board.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 namespace {

@@ -3,6 +3,8 @@
 
 #include "view/Screens.h"
 
+#include <functional>
+
 namespace zelvane::civ {
 
 class CivGameScene;

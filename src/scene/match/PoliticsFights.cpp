@@ -21,6 +21,8 @@
 #include "scene/match/MatchScreens.h"
 #include "scene/match/Table.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 namespace {

@@ -1,6 +1,8 @@
 // Mission 5: a revolution, and the first unit.
 #include "tutorial/missions/Words.h"
 
+#include <vector>
+
 namespace zelvane::civ {
 
 namespace {

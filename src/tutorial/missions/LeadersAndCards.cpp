@@ -2,6 +2,8 @@
 #include "dialogs/row/TrackDialog.h"
 #include "tutorial/missions/Words.h"
 
+#include <vector>
+
 namespace zelvane::civ {
 
 namespace {

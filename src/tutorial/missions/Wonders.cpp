@@ -3,6 +3,8 @@
 #include "dialogs/row/TrackDialog.h"
 #include "tutorial/missions/Words.h"
 
+#include <vector>
+
 namespace zelvane::civ {
 
 namespace {

@@ -3,6 +3,7 @@
 
 #include "view/card/BaseSpriteCard.h"
 
+#include <string>
 #include <vector>
 
 namespace zelvane::civ {

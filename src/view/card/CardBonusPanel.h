@@ -4,6 +4,8 @@
 #include "game/component/Card.h"
 #include "view/card/CardFace.h"
 
+#include <string>
+
 namespace zelvane::civ {
 
 /// Numbers with icons; actions, faces, packages and citizens as rows of icons. `y`: their middle.

@@ -4,6 +4,9 @@
 #include "engine/Sprite.h"
 #include "view/card/BaseSpriteCard.h"
 
+#include <functional>
+#include <string>
+
 namespace zelvane::civ {
 
 /// Adds to the face its era, veils for the states of the card, and the name that may cover the picture.

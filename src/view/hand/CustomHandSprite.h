@@ -3,6 +3,8 @@
 
 #include "view/hand/CardStrip.h"
 
+#include <vector>
+
 namespace zelvane::civ {
 
 /// For cards that lie in no hand: colonies, wonders, technologies. It is always a chooser, and its owner

@@ -3,6 +3,8 @@
 
 #include "framework/Dialog.h"
 
+#include <functional>
+
 namespace zelvane::civ {
 
 /// Has no buttons, comes and goes at once, and tells by its colour what letting go would do. The finger stays

@@ -3,6 +3,8 @@
 
 #include "view/kit/Pieces.h"
 
+#include <string>
+
 namespace zelvane::civ {
 
 /// Covers the visible area with a flat picture, for a parent that lies directly on the screen.

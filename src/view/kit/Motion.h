@@ -3,6 +3,8 @@
 
 #include "engine/Label.h"
 
+#include <string>
+
 namespace zelvane::civ {
 
 /// In place of whatever the node was doing; with no time it is there at once.

@@ -5,6 +5,8 @@
 #include "engine/ImageView.h"
 #include "game/player/Player.h"
 
+#include <string>
+
 namespace zelvane::civ {
 
 /// Players of this device and computer players have round pictures of the game; the pictures of online
