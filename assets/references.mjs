@@ -33,7 +33,7 @@ function stringsOf(file) {
       text,
       folder: dirname(file),
       place: `${file}:${source.slice(0, index).split('\n').length}`,
-      follows: /\+=?$|\+\s*\([^()]*[?:]$/.test(before),
+      follows: /\+=?$|\+\s*(std::string)?\([^()]*[?:]$/.test(before),
       continues,
       /** A set of characters, as `find_first_of` takes one. */
       searched: /\bfind_\w+\($/.test(before),
