@@ -240,8 +240,9 @@ TEST_F(GameGUITest, TheSandglassShakesAfterTheLastCivilAction) {
 
 TEST_F(GameGUITest, CoinsFollowTheComingCorruption) {
     start();
-    for (const auto& [storage, coins] : {std::pair{4, 3}, {12, 1}, {18, 0}}) {
-        city().getStats().setStorage(storage);
+    for (const auto& [resources, coins] : {std::pair{14, 3}, {6, 1}, {0, 0}}) {
+        city().removeResources(city().getResources());
+        city().addResources(resources, false);
         refreshAndWait();
         EXPECT_EQ(findAll<CorruptionCoins>().front()->getChildrenCount(), coins);
     }
