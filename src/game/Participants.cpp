@@ -25,6 +25,9 @@ bool Participants::seatNewcomers(Match& match) const {
 }
 
 bool Participants::vacateSeats(Match& match) const {
+    // A list that lacks this device's own participant dates from before the joining.
+    if (std::ranges::count(participants, AndroidHelper::getMyParticipantId(), &Participant::id) == 0)
+        return false;
     const int gaps = match.getGapsNr();
     for (int seat = 0; seat < match.getPlayersCount(); ++seat) {
         if (std::ranges::count(participants, match.getPlayer(seat)->getId(), &Participant::id) == 0)

@@ -369,6 +369,19 @@ TEST_F(OnlineMatchTest, AnEmptySeatIsTakenAndLeftAgain) {
     EXPECT_EQ(match().getGapsNr(), 1);
 }
 
+TEST_F(OnlineMatchTest, NewsFromBeforeTheOwnJoiningLeaveTheOwnSeatAlone) {
+    participants = {"anna"};
+    activity.answer("getAvailableAutoMatchSlots()I", 1);
+    join("anna");
+    passPhases(1);
+    participants = {"anna", "ben"};
+    join("ben");
+
+    participants = {"anna"};
+    deliver(sent.back());
+    EXPECT_EQ(match().getTurnOwner(), "ben");
+}
+
 TEST_F(OnlineMatchTest, WhoJoinsWhileAnotherMovesIsSeatedInHisTextToo) {
     activity.answer("getAvailableAutoMatchSlots()I", 1);
     startBoth();
