@@ -28,7 +28,7 @@ constexpr Place TITLE{.at = {0, -26}, .from = Anchor::TOP};
 constexpr float TITLE_SCALE = 1.1f;
 constexpr float REASON_SCALE = 0.85f;
 constexpr Place ONLY_REASON{.at = {0, -68}, .from = Anchor::TOP, .scale = 1.1f, .color = Palette::CREAM};
-constexpr Place OWN_FIGURE{.at = {66, -28}, .from = Anchor::TOP_LEFT};
+constexpr Place OWN_FIGURE{.at = {84, -28}, .from = Anchor::TOP_LEFT};
 constexpr Place LEADER_BONUS{.at = {-105, -70}, .from = Anchor::TOP_RIGHT};
 // Above a circle
 constexpr Place PRICE{.at = {0, -88}, .from = Anchor::TOP};
