@@ -14,9 +14,9 @@ namespace zelvane {
     SOUND(playDestroyBuilding,        DESTROY_BUILDING,         "sfx/destroy_building.mp3") \
     SOUND(playBuildingMine,           BUILDING_MINE,            "sfx/building_mine.mp3") \
     SOUND(playBuildingPlanes,         BUILDING_PLANES,          "sfx/building_planes.mp3") \
-    SOUND(playBuildingInfantry,      BUILDING_INFANTRY,       "sfx/building_infrantry.mp3") \
+    SOUND(playBuildingInfantry,       BUILDING_INFANTRY,        "sfx/building_infrantry.mp3") \
     SOUND(playBuildingCavalry,        BUILDING_CAVALRY,         "sfx/building_cavalry.mp3") \
-    SOUND(playBuildingCannons,         BUILDING_CANNONS,          "sfx/building_canons.mp3") \
+    SOUND(playBuildingCannons,        BUILDING_CANNONS,         "sfx/building_canons.mp3") \
     SOUND(playBuildingFarm,           BUILDING_FARM,            "sfx/building_farm.mp3") \
     SOUND(playBuildingReligion,       BUILDING_RELIGION,        "sfx/building_religion.mp3") \
     SOUND(playBuildingArena,          BUILDING_ARENA,           "sfx/building_arena2.mp3") \
@@ -43,7 +43,7 @@ namespace zelvane {
     SOUND(playGreatWall,              GREAT_WALL,               "sfx/wonders/great_wall.mp3") \
     SOUND(playUniversityOfCarolina,   UNIVERSITY_CAROLINA,      "sfx/wonders/university_carolina.mp3") \
     SOUND(playColossus,               COLOSSUS,                 "sfx/wonders/colossus.mp3") \
-    SOUND(playOceanLinearService,     OCEAN_LINEAR_SERVICE,     "sfx/wonders/ocean_linear_service.mp3") \
+    SOUND(playOceanLinerService,      OCEAN_LINER_SERVICE,      "sfx/wonders/ocean_linear_service.mp3") \
     SOUND(playPyramids,               PYRAMIDS,                 "sfx/wonders/pyramids.mp3") \
     SOUND(playAttack,                 ATTACK,                   "sfx/attack.mp3") \
     SOUND(playEndGame,                END_GAME,                 "sfx/end_game.mp3") \
@@ -64,8 +64,8 @@ namespace zelvane {
     SOUND(playFastFood,               FAST_FOOD,                "sfx/wonders/fast_food.mp3") \
     SOUND(playHollywood,              HOLLYWOOD,                "sfx/wonders/hollywood.mp3") \
     SOUND(playInternet,               INTERNET,                 "sfx/wonders/internet.mp3") \
-    SOUND(playKremlin,                  KREMLIN,                    "sfx/wonders/kreml.mp3") \
-    SOUND(playRailroad,                RAILROAD,                  "sfx/wonders/raiload.mp3") \
+    SOUND(playKremlin,                KREMLIN,                  "sfx/wonders/kreml.mp3") \
+    SOUND(playRailroad,               RAILROAD,                 "sfx/wonders/raiload.mp3") \
     SOUND(playWarning,                WARNING,                  "sfx/warning.mp3") \
     SOUND(playWarDeclared,            WAR_DECLARED,             "sfx/war_declared.mp3") \
     SOUND(playTabChange,              TAB_CHANGE,               "sfx/tab_change.mp3") \

@@ -113,21 +113,21 @@ std::vector<NamedCard> listNamedCards() {
                       Card::KIND_LEADER,     Card::KIND_GOVERNMENT, Card::KIND_CIVIC,    Card::KIND_ACTION};
     // clang-format off
     return {
-        {{TAKE_CARD},                                       card,    civil},
-        {{PLAY_BUILDING_TECHNOLOGY, PLAY_UNIT_TECHNOLOGY},  card,    workplace},
-        {{ADD_BUILDING, ADD_UNIT, USE_MARSHAL},             card,    workplace},
-        {{UPGRADE_BUILDING, UPGRADE_UNIT},                  card,    workplace},
-        {{UPGRADE_BUILDING, UPGRADE_UNIT},                  upgrade, workplace},
-        {{DESTROY_BUILDING, DESTROY_UNIT},                  card,    workplace},
-        {{BUILD_WONDER_STAGES},                             card,    {Card::KIND_WONDER}},
-        {{PLAY_ACTION_CARD},                                card,    {Card::KIND_ACTION}},
-        {{PLAY_LEADER},                                     card,    {Card::KIND_LEADER}},
-        {{PLAY_TACTIC},                                     card,    {Card::KIND_TACTIC}},
-        {{PLAY_CIVIC},                                      card,    {Card::KIND_CIVIC}},
+        {{TAKE_CARD},                                         card,    civil},
+        {{PLAY_BUILDING_TECHNOLOGY, PLAY_UNIT_TECHNOLOGY},    card,    workplace},
+        {{ADD_BUILDING, ADD_UNIT, USE_MARSHAL},               card,    workplace},
+        {{UPGRADE_BUILDING, UPGRADE_UNIT},                    card,    workplace},
+        {{UPGRADE_BUILDING, UPGRADE_UNIT},                    upgrade, workplace},
+        {{DESTROY_BUILDING, DESTROY_UNIT},                    card,    workplace},
+        {{BUILD_WONDER_STAGES},                               card,    {Card::KIND_WONDER}},
+        {{PLAY_ACTION_CARD},                                  card,    {Card::KIND_ACTION}},
+        {{PLAY_LEADER},                                       card,    {Card::KIND_LEADER}},
+        {{PLAY_TACTIC},                                       card,    {Card::KIND_TACTIC}},
+        {{PLAY_CIVIC},                                        card,    {Card::KIND_CIVIC}},
         {{PLAY_GOVERNMENT_PEACE, PLAY_GOVERNMENT_REVOLUTION}, card,    {Card::KIND_GOVERNMENT}},
-        {{DECLARE_WAR},                                     card,    {Card::KIND_WAR}},
-        {{LEADER_LOST_AT_ERA_END},                          leader,  {Card::KIND_LEADER}},
-        {{WONDER_LOST_AT_ERA_END},                          wonder,  {Card::KIND_WONDER}},
+        {{DECLARE_WAR},                                       card,    {Card::KIND_WAR}},
+        {{LEADER_LOST_AT_ERA_END},                            leader,  {Card::KIND_LEADER}},
+        {{WONDER_LOST_AT_ERA_END},                            wonder,  {Card::KIND_WONDER}},
     };
     // clang-format on
 }

@@ -30,7 +30,7 @@ constexpr Symbol SYMBOLS[] = {
     {CardConstants::ID_IMPACT_OF_COMPETITION,  "civ/happy.png",           {43, 43}, 1},
     {CardConstants::ID_IMPACT_OF_GOVERNMENT,   "civ/civil_action.png",    {44, 43}, 1},
     {CardConstants::ID_IMPACT_OF_GOVERNMENT,   "civ/military_action.png", {63, 63}, 1},
-    {CardConstants::ID_IMPACT_OF_HAPPINESS,     "civ/happy.png",           {53, 53}, 1.2f},
+    {CardConstants::ID_IMPACT_OF_HAPPINESS,    "civ/happy.png",           {53, 53}, 1.2f},
     {CardConstants::ID_IMPACT_OF_INDUSTRY,     "civ/resource.png",        {54, 55}, 1.3f},
     {CardConstants::ID_IMPACT_OF_POPULATION,   "civ/content.png",         {54, 53}, 1.3f},
     {CardConstants::ID_IMPACT_OF_PROGRESS,     "civ/science.png",         {43, 46}, 0.85f},

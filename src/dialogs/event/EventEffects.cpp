@@ -234,7 +234,7 @@ constexpr EventRow EVENTS[] = {
     {Card::ID_PESTILENCE,                  worker},
     {Card::ID_RAIDERS,                     raiders,        "-N",          RAIDERS_GOODS},
     {Card::ID_RATS,                        lostIfAny,      "@"},
-    {Card::ID_REBELLION,                    lostIfAny,      "g"},
+    {Card::ID_REBELLION,                   lostIfAny,      "g"},
     {Card::ID_REIGN_OF_TERROR,             worker},
     {Card::ID_SCIENTIFIC_BREAKTHROUGH,     gained,         "$"},
     {Card::ID_UNCERTAIN_BORDERS,           moved,          " _"},

@@ -32,9 +32,9 @@ constexpr TechnologyMoves TECHNOLOGY_MOVES[] = {
     {Card::TYPE_LIBRARY,   ADD_LIBRARY,        UPGRADE_LIBRARY,        false},
     {Card::TYPE_RELIGION,  ADD_RELIGION,       UPGRADE_RELIGION,       true},
     {Card::TYPE_THEATER,   ADD_THEATER,        UPGRADE_THEATER,        true},
-    {Card::TYPE_INFANTRY, ADD_INFANTRY_UNIT, UPGRADE_INFANTRY_UNIT, false},
+    {Card::TYPE_INFANTRY,  ADD_INFANTRY_UNIT,  UPGRADE_INFANTRY_UNIT,  false},
     {Card::TYPE_CAVALRY,   ADD_CAVALRY_UNIT,   UPGRADE_CAVALRY_UNIT,   false},
-    {Card::TYPE_CANNONS,    ADD_CANNON_UNIT,    UPGRADE_CANNON_UNIT,    false},
+    {Card::TYPE_CANNONS,   ADD_CANNON_UNIT,    UPGRADE_CANNON_UNIT,    false},
     {Card::TYPE_PLANES,    ADD_PLANE_UNIT,     UPGRADE_PLANE_UNIT,     false},
 };
 // clang-format on

@@ -55,7 +55,7 @@ void CardTable::addCivicTechnologies(Cards& cards) {
         {ID_STRATEGY,        "STRATEGY",        PLAIN,     2,  TYPE_SPEC_STRATEGY,     8,      {militaryActions(2), attack(3)}},
         {ID_CIVIL_SERVICE,   "CIVIL_SERVICE",   PLAIN,     3,  TYPE_SPEC_LAW,          10,     {civilActions(2), storageBonus(3)}},
         {ID_ENGINEERING,     "ENGINEERING",     DESCRIBED, 3,  TYPE_SPEC_ARCHITECTURE, 9,      {}},
-        {ID_SATELLITES,       "SATELITES",       PLAIN,     3,  TYPE_SPEC_NAVIGATION,   8,      {attack(3), navigation(4)}},
+        {ID_SATELLITES,      "SATELITES",       PLAIN,     3,  TYPE_SPEC_NAVIGATION,   8,      {attack(3), navigation(4)}},
         {ID_MILITARY_THEORY, "MILITARY_THEORY", PLAIN,     3,  TYPE_SPEC_STRATEGY,     12,     {militaryActions(3), attack(5)}},
     };
     // clang-format on

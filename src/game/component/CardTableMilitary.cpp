@@ -95,7 +95,7 @@ void CardTable::addPacts(Cards& cards) {
         {ID_PROMISE_OF_MILITARY_PROTECTION, "PROMISE_OF_MILITARY_PROTECTION", 2},
         {ID_SCIENTIFIC_COOPERATION,         "SCIENTIFIC_COOPERATION",         2},
         {ID_INTERNATIONAL_TOURISM,          "INTERNATIONAL_TOURISM",          3},
-        {ID_LOSS_OF_SOVEREIGNTY,           "LOSS_OF_SOVEREIGNITY",           3},
+        {ID_LOSS_OF_SOVEREIGNTY,            "LOSS_OF_SOVEREIGNITY",           3},
         {ID_MILITARY_PACT,                  "MILITARY_PACT",                  3},
         {ID_PEACE_TREATY,                   "PEACE_TREATY",                   3},
     };

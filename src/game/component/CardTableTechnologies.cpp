@@ -57,15 +57,15 @@ void CardTable::addUnits(Cards& cards) {
     const Row rows[] = {
         // card               text                era type            science resources strength of a unit
         {ID_AIR_FORCE,        "AIR_FORCE",        3,  TYPE_PLANES,    11,     7,        5},
-        {ID_CANNON,           "CANNON",           2,  TYPE_CANNONS,    7,      5,        3},
-        {ID_ROCKETS,          "ROCKETS",          3,  TYPE_CANNONS,    10,     7,        5},
+        {ID_CANNON,           "CANNON",           2,  TYPE_CANNONS,   7,      5,        3},
+        {ID_ROCKETS,          "ROCKETS",          3,  TYPE_CANNONS,   10,     7,        5},
         {ID_KNIGHTS,          "KNIGHTS",          1,  TYPE_CAVALRY,   4,      3,        2},
         {ID_CAVALRYMEN,       "CAVALRYMEN",       2,  TYPE_CAVALRY,   6,      5,        3},
         {ID_TANKS,            "TANKS",            3,  TYPE_CAVALRY,   9,      7,        5},
-        {ID_WARRIOR,          "WARRIOR",          0,  TYPE_INFANTRY, 0,      2,        1},
-        {ID_SWORDSMEN,        "SWORDSMEN",        1,  TYPE_INFANTRY, 3,      3,        2},
-        {ID_RIFLEMAN,         "RIFLEMAN",         2,  TYPE_INFANTRY, 5,      5,        3},
-        {ID_MODERN_INFANTRY, "MODERN_INFRANTRY", 3,  TYPE_INFANTRY, 8,      7,        5},
+        {ID_WARRIOR,          "WARRIOR",          0,  TYPE_INFANTRY,  0,      2,        1},
+        {ID_SWORDSMEN,        "SWORDSMEN",        1,  TYPE_INFANTRY,  3,      3,        2},
+        {ID_RIFLEMAN,         "RIFLEMAN",         2,  TYPE_INFANTRY,  5,      5,        3},
+        {ID_MODERN_INFANTRY,  "MODERN_INFRANTRY", 3,  TYPE_INFANTRY,  8,      7,        5},
     };
     // clang-format on
     for (const Row& row : rows) {

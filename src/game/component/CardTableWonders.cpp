@@ -25,7 +25,7 @@ void CardTable::addWonders(Cards& cards) {
         {ID_UNIVERSITAS_CAROLINA,      "UNIVERSITAS_CAROLINA",      PLAIN,     1,  {3, 3, 3},       {culture(1), science(2)}},
         {ID_EIFFEL_TOWER,              "EIFFEL_TOWER",              PLAIN,     2,  {3, 7, 3},       {culture(4), happy(1)}},
         {ID_KREMLIN,                   "KREMLIN",                   PLAIN,     2,  {4, 4, 4},       {civilActions(1), militaryActions(1), culture(3), unhappy(2)}},
-        {ID_OCEAN_LINER_SERVICE,      "OCEAN_LINEAR_SERVICE",      DESCRIBED, 2,  {3, 2, 2, 2, 3}, {}},
+        {ID_OCEAN_LINER_SERVICE,       "OCEAN_LINEAR_SERVICE",      DESCRIBED, 2,  {3, 2, 2, 2, 3}, {}},
         {ID_TRANSCONTINENTAL_RAILROAD, "TRANSCONTINENTAL_RAILROAD", DESCRIBED, 2,  {3, 4, 5},       {attack(5)}},
         {ID_FAST_FOOD_CHAINS,          "FAST_FOOD_CHAINS",          DESCRIBED, 3,  {4, 4, 4, 4},    {}},
         {ID_FIRST_SPACE_FLIGHT,        "FIRST_SPACE_FLIGHT",        DESCRIBED, 3,  {3, 4, 9},       {}},

@@ -29,9 +29,9 @@ const std::map<int, Sound> SOUNDS_BY_TYPE = {
     {Card::TYPE_LIBRARY,   &CivSoundManager::playBuildingLibrary},
     {Card::TYPE_RELIGION,  &CivSoundManager::playBuildingReligion},
     {Card::TYPE_THEATER,   &CivSoundManager::playBuildingTheater},
-    {Card::TYPE_INFANTRY, &CivSoundManager::playBuildingInfantry},
+    {Card::TYPE_INFANTRY,  &CivSoundManager::playBuildingInfantry},
     {Card::TYPE_CAVALRY,   &CivSoundManager::playBuildingCavalry},
-    {Card::TYPE_CANNONS,    &CivSoundManager::playBuildingCannons},
+    {Card::TYPE_CANNONS,   &CivSoundManager::playBuildingCannons},
     {Card::TYPE_PLANES,    &CivSoundManager::playBuildingPlanes},
 };
 const std::map<int, Sound> SOUNDS_OF_WONDERS = {
@@ -45,7 +45,7 @@ const std::map<int, Sound> SOUNDS_OF_WONDERS = {
     {Card::ID_UNIVERSITAS_CAROLINA,      &CivSoundManager::playUniversityOfCarolina},
     {Card::ID_EIFFEL_TOWER,              &CivSoundManager::playEiffelTower},
     {Card::ID_KREMLIN,                   &CivSoundManager::playKremlin},
-    {Card::ID_OCEAN_LINER_SERVICE,      &CivSoundManager::playOceanLinearService},
+    {Card::ID_OCEAN_LINER_SERVICE,       &CivSoundManager::playOceanLinerService},
     {Card::ID_TRANSCONTINENTAL_RAILROAD, &CivSoundManager::playRailroad},
     {Card::ID_FAST_FOOD_CHAINS,          &CivSoundManager::playFastFood},
     {Card::ID_FIRST_SPACE_FLIGHT,        &CivSoundManager::playSpaceFlight},

@@ -14,9 +14,9 @@ using Techs = std::vector<CivTechCard*>;
 
 // clang-format off
 constexpr SitePlan SITES[] = {
-    {Site::Infantry,     Card::TYPE_INFANTRY, {280, 100}},
+    {Site::Infantry,     Card::TYPE_INFANTRY,  {280, 100}},
     {Site::Cavalry,      Card::TYPE_CAVALRY,   {398, 124}},
-    {Site::Artillery,    Card::TYPE_CANNONS,    {516, 100}},
+    {Site::Artillery,    Card::TYPE_CANNONS,   {516, 100}},
     {Site::AirForce,     Card::TYPE_PLANES,    {634, 104}, "map/ground_airplane.png", {624, 72}},
     {Site::Farm,         Card::TYPE_FARM,      {706, 188}},
     {Site::Mine,         Card::TYPE_MINE,      {86, 285}},
