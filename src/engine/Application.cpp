@@ -167,7 +167,7 @@ void Application::handleWindowEvent(const SDL_WindowEvent& event) {
         }
         mouseHeld = false;
         typingKeys.clear();
-        Director::get().getInput().cancelTouches();
+        Director::get().getInput().cancelTouch();
         break;
     case SDL_WINDOWEVENT_SIZE_CHANGED:
         onScreenSizeChanged(event.data1, event.data2);

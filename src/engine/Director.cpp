@@ -91,7 +91,7 @@ void Director::runWithScene(Scene* scene) {
     }
     // The running scene will not hear of its touches again, but it may come back.
     input.cancelTyping();
-    input.cancelTouches();
+    input.cancelTouch();
     leavingScene = nullptr;
     scenes.emplace_back(scene);
 }
@@ -107,7 +107,7 @@ void Director::replaceScene(Scene* scene, Transition newTransition) {
     }
     // What the old scene shows may be gone already, so it is not told that its touches end.
     input.cancelTyping();
-    input.forgetTouches();
+    input.forgetTouch();
     RefPtr<Scene> oldScene = scenes.back();
     scenes.back() = scene;
     oldScene->cleanup();
@@ -125,7 +125,7 @@ void Director::end() {
 }
 
 void Director::releaseScenes() {
-    input.forgetTouches();
+    input.forgetTouch();
     leavingScene = nullptr;
     while (!scenes.empty()) {
         const RefPtr<Scene> scene = std::move(scenes.back());

@@ -4,6 +4,7 @@
 #include "engine/Layer.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace engine {
 
@@ -39,8 +40,9 @@ void InputDispatcher::collect(Node& node, Point location, float globalOrder,
 }
 
 void InputDispatcher::touchBegan(int id, Point location) {
-    if (fingers.contains(id))
-        tell(takeFinger(id), &TouchListener::cancelled);
+    if (finger && !isDown(id))
+        return;
+    cancelTouch();
     cancelTyping();
     Scene* scene = Director::get().getRunningScene();
     if (!scene || Director::get().isInTransition())
@@ -55,21 +57,21 @@ void InputDispatcher::touchBegan(int id, Point location) {
     std::stable_sort(candidates.begin(), candidates.end(), [](const Candidate& left, const Candidate& right) {
         return left.globalOrder < right.globalOrder;
     });
-    Finger finger{{id, location, location, location}, {}};
+    Finger arriving{{id, location, location, location}, {}};
     for (auto candidate = candidates.rbegin(); candidate != candidates.rend(); ++candidate) {
         const auto listener = candidate->listener.lock();
         if (!listener || !listener->handlers.began || !listener->node->isRunning())
             continue;
         const RefPtr<Node> node = listener->node;
-        if (!listener->handlers.began(finger.touch))
+        if (!listener->handlers.began(arriving.touch))
             continue;
-        finger.owners.push_back(listener);
+        arriving.owners.push_back(listener);
         if (listener->handlers.swallow)
             break;
     }
-    // A handler may have changed the scene, whose touches are forgotten with it.
+    // A handler may have changed the scene, whose touch is forgotten with it.
     if (scene == Director::get().getRunningScene())
-        fingers[id] = std::move(finger);
+        finger = std::move(arriving);
 }
 
 void InputDispatcher::tell(const Finger& finger, Handler handler) {
@@ -99,57 +101,46 @@ void InputDispatcher::letAncestorsIntercept(Finger& finger) {
 }
 
 void InputDispatcher::touchMoved(int id, Point location) {
-    const auto found = fingers.find(id);
-    if (found == fingers.end())
+    if (!isDown(id))
         return;
-    Touch& touch = found->second.touch;
-    touch.previousLocation = touch.location;
-    touch.location = location;
-    // Handlers may end all touches, so they are told from a copy.
-    Finger finger = found->second;
-    letAncestorsIntercept(finger);
-    if (const auto still = fingers.find(id); still != fingers.end())
-        still->second.owners = finger.owners;
-    tell(finger, &TouchListener::moved);
-}
-
-InputDispatcher::Finger InputDispatcher::takeFinger(int id) {
-    Finger finger = std::move(fingers.at(id));
-    fingers.erase(id);
-    return finger;
+    finger->touch.previousLocation = finger->touch.location;
+    finger->touch.location = location;
+    // Handlers may end the touch, so they are told from a copy.
+    Finger moving = *finger;
+    letAncestorsIntercept(moving);
+    if (finger)
+        finger->owners = moving.owners;
+    tell(moving, &TouchListener::moved);
 }
 
 void InputDispatcher::touchEnded(int id, Point location) {
-    if (!fingers.contains(id))
+    if (!isDown(id))
         return;
-    Finger finger = takeFinger(id);
-    finger.touch.previousLocation = finger.touch.location;
-    finger.touch.location = location;
-    tell(finger, &TouchListener::ended);
+    Finger lifted = *std::exchange(finger, std::nullopt);
+    lifted.touch.previousLocation = lifted.touch.location;
+    lifted.touch.location = location;
+    tell(lifted, &TouchListener::ended);
 }
 
-void InputDispatcher::cancelTouches() {
-    while (!fingers.empty())
-        tell(takeFinger(fingers.begin()->first), &TouchListener::cancelled);
+void InputDispatcher::cancelTouch() {
+    if (finger)
+        tell(*std::exchange(finger, std::nullopt), &TouchListener::cancelled);
 }
 
-void InputDispatcher::cancelTouchesWithin(const Node& node) {
+void InputDispatcher::cancelTouchWithin(const Node& node) {
     const auto isWithin = [&node](const std::weak_ptr<Node::Listener>& owner) {
         const auto listener = owner.lock();
         return listener && listener->node->isWithin(node);
     };
-    const auto findNext = [&] {
-        return std::ranges::find_if(
-            fingers, [&](const auto& finger) { return std::ranges::any_of(finger.second.owners, isWithin); });
-    };
-    for (auto next = findNext(); next != fingers.end(); next = findNext())
-        tell(takeFinger(next->first), &TouchListener::cancelled);
+    if (finger && std::ranges::any_of(finger->owners, isWithin))
+        cancelTouch();
 }
 
 void InputDispatcher::keyReleased(Key key) {
     Scene* scene = Director::get().getRunningScene();
     if (!scene || textReceiver)
         return;
+    cancelTouch();
     std::vector<RefPtr<Layer>> layers;
     collectKeyLayers(*scene, layers);
     for (const RefPtr<Layer>& layer : layers) {

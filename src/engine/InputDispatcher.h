@@ -5,8 +5,8 @@
 #include "engine/Touch.h"
 
 #include <functional>
-#include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -27,19 +27,20 @@ public:
 
 /// Touches are fed in world coordinates, by the window's events or by a test. A new touch is offered to the
 /// nodes of the running scene from the last drawn to the first; whoever claims it gets the rest of it,
-/// whatever appears above.
+/// whatever appears above. The game is played with one finger: while that is down, another does nothing.
 class InputDispatcher {
 public:
     void touchBegan(int id, Point location);
     void touchMoved(int id, Point location);
     void touchEnded(int id, Point location);
-    /// Ends every touch with "cancelled".
-    void cancelTouches();
-    /// The same for the touches that this node or one below it has claimed.
-    void cancelTouchesWithin(const Node& node);
-    /// Drops the touches without a word, as when their scene is gone.
-    void forgetTouches() { fingers.clear(); }
+    /// Ends the touch with "cancelled". What the finger still does until it comes down again means nothing.
+    void cancelTouch();
+    /// The same if this node or one below it has claimed the touch.
+    void cancelTouchWithin(const Node& node);
+    /// Drops the touch without a word, as when its scene is gone.
+    void forgetTouch() { finger.reset(); }
 
+    /// Cancels the touch first, because the key may take away what the finger holds.
     void keyReleased(Key key);
 
     void startTyping(TextReceiver* receiver);
@@ -67,9 +68,9 @@ private:
     static void collect(Node& node, Point location, float globalOrder, std::vector<Candidate>& candidates);
     static void tell(const Finger& finger, Handler handler);
     static void letAncestorsIntercept(Finger& finger);
-    Finger takeFinger(int id);
+    bool isDown(int id) const { return finger && finger->touch.id == id; }
 
-    std::map<int, Finger> fingers;
+    std::optional<Finger> finger;
     TextReceiver* textReceiver = nullptr;
 };
 

@@ -44,7 +44,7 @@ void Widget::onTouchMoved(const Touch& touch) {
 }
 
 void Widget::onTouchEnded(const Touch& touch) {
-    // A second finger may have led to the widget being disabled.
+    // It may have been disabled under the finger.
     const bool tapped = enabled && isUnder(*this, touch.location);
     setPressed(false);
     if (tapped)

@@ -11,15 +11,10 @@ ConfirmDialog::ConfirmDialog(DialogManager* dialogManager, std::string title, st
       callbackNo(std::move(callbackNo)) {}
 
 void ConfirmDialog::click(engine::Node* sender) {
-    result = sender->getTag() == YES_TAG ? Answer::Yes : Answer::No;
-    close();
-}
-
-void ConfirmDialog::onCloseEnd() {
-    if (result == Answer::None)
-        Dialog::onCloseEnd();
-    else if (const auto& callback = getCallback(result == Answer::Yes))
-        callback();
+    decide([callback = getCallback(sender->getTag() == YES_TAG)] {
+        if (callback)
+            callback();
+    });
 }
 
 } // namespace zelvane

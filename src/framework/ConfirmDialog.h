@@ -30,21 +30,17 @@ public:
 protected:
     /// One of the two buttons was tapped.
     virtual void click(engine::Node* sender);
-    void onCloseEnd() override;
 
     /// The function of the yes or the no button; may be empty.
     const std::function<void()>& getCallback(bool yes) const { return yes ? callbackYes : callbackNo; }
 
 private:
-    enum class Answer { None, Yes, No };
-
     std::string title;
     std::string textContent;
     std::string textButtonYes;
     std::string textButtonNo;
     std::function<void()> callbackYes;
     std::function<void()> callbackNo;
-    Answer result = Answer::None;
 };
 
 } // namespace zelvane

@@ -123,7 +123,7 @@ void Dialog::shutOutTouches() {
     engine::Node* shield = engine::Node::create();
     shield->addTouchListener({.began = [](const engine::Touch&) { return true; }});
     addChild(shield, std::numeric_limits<int>::max());
-    engine::Director::get().getInput().cancelTouchesWithin(*this);
+    engine::Director::get().getInput().cancelTouchWithin(*this);
 }
 
 void Dialog::onCloseEnd() {

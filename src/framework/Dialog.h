@@ -45,6 +45,8 @@ public:
     bool getHiding() const { return hiding; }
     /// Runs when the dialog has closed without reporting a result of its own.
     void setCallbackCancel(std::function<void()> callback) { callbackCancel = std::move(callback); }
+    /// What was decided counts no more, as if the dialog had been closed without an answer.
+    void forgetDecision() { decision = nullptr; }
 
     /// Shows the dialog through its manager, unless one with its tag is still there.
     void open(std::function<void()> shown = nullptr);

@@ -12,10 +12,10 @@ namespace {
 /// Dialogs lie this far apart on the screen, which leaves room for what a dialog lifts above itself.
 constexpr int Z_STEP = 100;
 
-/// A button that a second finger holds must not act from below a new dialog. Drags go on.
+/// A button that a finger holds must not act from below a new dialog. Drags go on.
 void releaseButtons(const engine::Node& node) {
     if (dynamic_cast<const engine::Button*>(&node))
-        return engine::Director::get().getInput().cancelTouchesWithin(node);
+        return engine::Director::get().getInput().cancelTouchWithin(node);
     for (const auto& child : node.getChildren())
         releaseButtons(*child);
 }

@@ -1,5 +1,6 @@
 #include "framework/StartScene.h"
 
+#include "engine/Director.h"
 #include "engine/FrameCache.h"
 #include "engine/ImageView.h"
 #include "engine/Label.h"
@@ -276,6 +277,8 @@ void StartScene::closePlayModes() {
     menuAnimating = true;
     SoundManager::playHideMenuStep2();
     scalePlayModes(CLOSED_SCALE, [this] {
+        // A mode that is let go out of sight would still be switched, and take the play button along.
+        engine::Director::get().getInput().cancelTouchWithin(*menu2);
         playButton->setEnabled(true);
         circle->setVisible(false);
         menu2->setVisible(false);

@@ -21,6 +21,8 @@ bool PhaseEnd::shouldAttackWar() const {
 PhaseEnd::Duty PhaseEnd::findDuty() const {
     Player* player = match.getCurrentPlayer();
     const Civilization* civilization = player->getCivilization();
+    if (match.getWorld()->getEventDue())
+        return REFUSED;
     if (shouldAttackWar())
         return FIGHT_WAR;
 

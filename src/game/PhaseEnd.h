@@ -13,7 +13,7 @@ class PhaseEnd {
 public:
     explicit PhaseEnd(Match& match) : match(match) {}
 
-    /// `REFUSED`: nothing that the player does can end the phase, and `Brain::getError` tells why.
+    /// `REFUSED`: nothing that the player does can end the phase now. `Brain::getError` may tell why.
     enum Duty { NONE, FIGHT_WAR, ANSWER_ACTION, DISCARD_CIVIL_CARDS, DISCARD_MILITARY_CARDS, REFUSED };
     /// What the player on turn has to do next before the phase can end. An event to which everybody has
     /// answered is closed by asking.

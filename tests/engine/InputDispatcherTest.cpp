@@ -79,14 +79,26 @@ TEST_F(InputDispatcherTest, ATouchStaysWithWhoClaimedIt) {
     scene->addChild(hand);
     card->removeFromParent(false);
     hand->addChild(card);
-    input.touchBegan(1, {50, 50});
     input.touchMoved(0, {30, 10});
     input.touchEnded(0, {30, 10});
-    EXPECT_EQ(log, "card began, card moved, overlay began, card moved, card ended, ");
+    EXPECT_EQ(log, "card began, card moved, card moved, card ended, ");
     log.clear();
-    input.cancelTouches();
-    input.touchMoved(1, {0, 0});
-    EXPECT_EQ(log, "overlay cancelled, ");
+    input.touchBegan(0, {50, 50});
+    input.cancelTouch();
+    input.touchMoved(0, {0, 0});
+    EXPECT_EQ(log, "overlay began, overlay cancelled, ");
+}
+
+TEST_F(InputDispatcherTest, WhileOneFingerIsDownAnotherDoesNothing) {
+    addListener("card", true);
+    input.touchBegan(0, {10, 10});
+    input.touchBegan(1, {50, 50});
+    input.touchMoved(1, {60, 50});
+    input.touchMoved(0, {20, 10});
+    input.touchEnded(1, {60, 50});
+    input.touchEnded(0, {20, 10});
+    EXPECT_EQ(log, "card began, card moved, card ended, ");
+    EXPECT_EQ(tap(1), "card began, card ended, ");
 }
 
 TEST_F(InputDispatcherTest, HandlersMayRemoveTheirNode) {
@@ -132,11 +144,28 @@ TEST_F(InputDispatcherTest, AncestorsMayTakeATouchOver) {
     EXPECT_EQ(log, "") << "outside its view nothing inside can be touched";
 }
 
+struct KeyLayer : Layer {
+    void onKeyReleased(Key key) override {
+        keys.push_back(key);
+        onKey();
+    }
+    std::vector<Key> keys;
+    std::function<void()> onKey = [] {};
+};
+
+TEST_F(InputDispatcherTest, AKeyTakesTheFingerOffFirst) {
+    addListener("button", true);
+    auto* layer = createNode<KeyLayer>();
+    layer->setKeysEnabled(true);
+    layer->onKey = [this] { log += "key, "; };
+    scene->addChild(layer);
+    input.touchBegan(0, {10, 10});
+    input.keyReleased(Key::Back);
+    input.touchEnded(0, {10, 10});
+    EXPECT_EQ(log, "button began, button cancelled, key, ");
+}
+
 TEST_F(InputDispatcherTest, KeysReachTheSceneUnlessSomebodyTypes) {
-    struct KeyLayer : Layer {
-        void onKeyReleased(Key key) override { keys.push_back(key); }
-        std::vector<Key> keys;
-    };
     struct Typist : TextReceiver {
         void onTextTyped(const std::string& typed) override { text += typed; }
         void onBackspace() override { text.pop_back(); }

@@ -63,7 +63,7 @@ TEST_F(MenuTest, ItemsShowThePictureOfTheirState) {
     EXPECT_EQ(getColorAt({85, 95}), RED);
     input.touchBegan(0, {85, 95});
     EXPECT_EQ(getColorAt({85, 95}), GREEN);
-    input.cancelTouches();
+    input.cancelTouch();
     EXPECT_EQ(getColorAt({85, 95}), RED);
     item->setEnabled(false);
     EXPECT_EQ(getColorAt({85, 95}), BLUE);

@@ -26,7 +26,10 @@ struct Display {
 };
 constexpr Display DISPLAYS[] = {{{1280, 720}}, {{852, 537}}, {{1024, 768}}, {{2340, 1080}, true}};
 
-constexpr int CARELESSNESS[] = {0, 10, 10, 30, 30, 60};
+constexpr int CARELESSNESS[] = {0, 10, 10, 30, 30, 60, 90};
+/// Of so many players one lingers in the start menu and the set-up.
+constexpr int PLAYERS_TO_ONE_WHO_LINGERS = 4;
+constexpr int MOST_TOUCHES_TO_LINGER = 150;
 constexpr int TOUCHES_OF_A_SPELL = 5;
 constexpr int MOST_PATIENCE_FOR_POLITICS = 10;
 constexpr int MOST_PATIENCE = 50;
@@ -74,6 +77,8 @@ Session::Session(long seed, int mission, Reach& reach, long& touches, long lastT
       mission(mission), watch(reach), player(dice, watch, reach, beforeTouch) {
     srand48(seed);
     carelessness = dice.pick(CARELESSNESS);
+    if (dice.oneIn(PLAYERS_TO_ONE_WHO_LINGERS))
+        touchesToLinger = dice.below(MOST_TOUCHES_TO_LINGER);
 }
 
 void Session::play() {
@@ -149,6 +154,8 @@ void Session::leave() {
 }
 
 void Session::takeStep() {
+    if (touchesToLinger > 0)
+        return linger();
     if (Watch::getMatch()) {
         hasBegun = true;
         player.play(chooseMood(watch));
@@ -157,6 +164,16 @@ void Session::takeStep() {
     player.waitForRest();
     if (getRealStartScene())
         player.enter(mission, hasBegun);
+}
+
+/// A match that somebody came into by chance is left again.
+void Session::linger() {
+    --touchesToLinger;
+    player.waitForRest();
+    if (Watch::getMatch())
+        player.leave();
+    else if (getRealStartScene())
+        player.linger();
 }
 
 Mood Session::chooseMood(const Watch& watching) {

@@ -50,6 +50,7 @@ private:
     void noteEnding();
     void leave();
     void takeStep();
+    void linger();
 
     int mission;
     TemporaryDirectory files;
@@ -58,6 +59,8 @@ private:
 
     /// In how many of a hundred spells the player is careless.
     int carelessness = 0;
+    /// How many touches the player still dawdles before heading for a match.
+    int touchesToLinger = 0;
     Mood spell = Mood::Sensible;
     /// The touches after which the player has had enough of this phase.
     int patience = 0;

@@ -25,6 +25,8 @@ namespace {
 /// Actions hand the rest of a frame on to each other, so long frames lose nothing.
 constexpr float LONGEST_FRAME = 0.15f;
 constexpr float MOVEMENT = 0.45f;
+constexpr float SHORTEST_TAP = 0.03f;
+constexpr float LONGEST_TAP = 0.35f;
 constexpr float LONG_PRESS = 1.5f;
 /// Long enough for the watch to see what doesn't pass by itself.
 constexpr float THOUGHT = 4.5f;
@@ -146,6 +148,14 @@ void TouchPlayer::touchCarelessly(const Sight& sight) {
 
 // Into a match and out of it
 
+void TouchPlayer::linger() {
+    if (!sees("CONFIRM_EXIT_TEXT"))
+        return play(Mood::Careless);
+    announce(look(), "press back");
+    pressBack();
+    wait(MOVEMENT);
+}
+
 void TouchPlayer::enter(int mission, bool wantsSavedMatch) {
     const Sight sight = look();
     if (sight.getPlace() == "ChooseMissionDialog" && isMissionId(mission)) {
@@ -174,7 +184,7 @@ void TouchPlayer::headForMission(int mission) {
     const Point place = getMiddle(button);
     const Point middle{toWorld({0.5f, 0}).x, place.y};
     if (Sight::isWithinReach(button, place))
-        tapAt(place);
+        tapOnce(place);
     else
         drag(middle, middle - (place - middle) / 2);
 }
@@ -182,9 +192,9 @@ void TouchPlayer::headForMission(int mission) {
 void TouchPlayer::tapPlayMode(int mode) {
     for (const CustomShapeMenuItemToggle* toggle : findAll<CustomShapeMenuItemToggle>()) {
         if (toggle->getTag() == mode && toggle->getSelectedIndex() == 0)
-            return tap(toggle);
+            return tapOnce(getMiddle(*toggle));
     }
-    tap(findAll<CustomShapeMenuItemSprite>().at(0));
+    tapOnce(getMiddle(*findAll<CustomShapeMenuItemSprite>().at(0)));
 }
 
 void TouchPlayer::awaitWinners() {
@@ -215,19 +225,21 @@ void TouchPlayer::leave() {
 // Gestures
 
 void TouchPlayer::tapOnce(Point place) {
-    tapAt(place);
+    press(place);
+    wait(dice.between(SHORTEST_TAP, LONGEST_TAP), true);
+    release();
 }
 
 void TouchPlayer::tapTwice(Point place) {
-    tapAt(place);
+    tapOnce(place);
     wait(dice.between(FRAME, MOVEMENT / 2));
-    tapAt(place);
+    tapOnce(place);
 }
 
 void TouchPlayer::tapAnywhere(Point) {
     // Whatever lies there, it is not the plate that throws the match away.
     if (CivGameScene* match = CivGameScene::getRunning(); !match || !match->isPaused())
-        tapAt(pickPlace());
+        tapOnce(pickPlace());
 }
 
 void TouchPlayer::hold(Point place) {
@@ -257,7 +269,7 @@ void TouchPlayer::dragAndSwitchAway(Point place) {
     startDrag(place, pickDropZone());
     AppShell shell;
     shell.onEnterBackground();
-    getInput().cancelTouches();
+    getInput().cancelTouch();
     shell.onEnterForeground();
 }
 
@@ -268,6 +280,7 @@ void TouchPlayer::useTwoFingers(Point place) {
     std::clog << "  the other on " << (other ? other->name : "the same") << std::endl;
     startDrag(place, dice.oneIn(2) ? place : pickDropZone());
     getInput().touchBegan(SECOND_FINGER, second);
+    wait(dice.between(SHORTEST_TAP, LONGEST_TAP), true);
     getInput().touchEnded(SECOND_FINGER, second);
     wait(dice.between(0, MOVEMENT), true);
     release();

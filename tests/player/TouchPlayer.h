@@ -14,7 +14,8 @@ class Reach;
 class Watch;
 
 /// Knows no rule and calls nothing of the game: it looks, chooses by its habits, and taps, drags or presses a
-/// key. Every touch is written to `std::clog` before it is made, so the trail outlasts a crash.
+/// key. A tap takes a moment, as a person's does, and the game goes on meanwhile. Every touch is written to
+/// `std::clog` before it is made, so the trail outlasts a crash.
 class TouchPlayer : private Finger {
 public:
     /// `beforeTouch` is called whenever the player has made up its mind, and may end the play by throwing.
@@ -22,6 +23,8 @@ public:
 
     /// One touch, and the time until the next.
     void play(Mood mood);
+    /// One careless touch in the start menu or the set-up. Doesn't leave the game.
+    void linger();
     /// One touch on the way from the start menu into the saved match, else into a new one.
     void enter(int mission, bool wantsSavedMatch);
     /// A while on the way from the end of a match to its winners: closes all but the summary, which counts.

@@ -96,6 +96,24 @@ TEST_F(CivStartSceneTest, PlayNeedsAChosenMode) {
     EXPECT_TRUE(canPlay()) << "now it opens the modes again";
 }
 
+TEST_F(CivStartSceneTest, AModeThatIsHeldWhileTheModesCloseStaysChosen) {
+    for (const bool isHeldBefore : {true, false}) {
+        PersistentData::setLastGameTag(PLAY_ALONE);
+        openMenu();
+        openPlayModes();
+        if (isHeldBefore)
+            input.touchBegan(0, getVisibleCenter() + ALONE);
+        pressBack();
+        pass(0.1f);
+        if (!isHeldBefore)
+            input.touchBegan(0, getVisibleCenter() + ALONE);
+        pass(1);
+        input.touchEnded(0, getVisibleCenter() + ALONE);
+        pass(2);
+        EXPECT_TRUE(canPlay()) << isHeldBefore;
+    }
+}
+
 TEST_F(CivStartSceneTest, OnlineModesWaitForTheActivityAndASignIn) {
     const auto play = [this](PlayMode mode) {
         PersistentData::setLastGameTag(mode);

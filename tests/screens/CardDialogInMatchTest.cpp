@@ -211,6 +211,17 @@ TEST_F(CardDialogInMatchTest, APlayedEventBringsOnAPresentOne) {
     EXPECT_EQ(match().getWorld()->getPresentEvents().size(), present - 1);
 }
 
+TEST_F(CardDialogInMatchTest, AnUpdateTakesBackAnEventThatIsStillLeaving) {
+    goTo(Match::POLITICAL_PHASE);
+    openFromHand(Card::ID_RATS);
+    const std::string before = match().saveToString();
+    tap(NodeName::PLAY_CARD);
+    pass(0.1f);
+    scene().replaceMatch([&] { gameClient->setMatch(Match::create(before)); });
+    pass(3);
+    EXPECT_TRUE(match().saveToString() == before);
+}
+
 TEST_F(CardDialogInMatchTest, APactIsUsedAndCancelled) {
     goTo(Match::MAIN_PHASE);
     city->addPact(static_cast<PactCard*>(card(Card::ID_TRADE_ROUTES_AGREEMENT)), 0, true, &civilization(1),

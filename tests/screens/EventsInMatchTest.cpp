@@ -345,23 +345,37 @@ TEST_F(TerrorismTest, AChoiceOnItsWayIsDroppedWhenAllDialogsClose) {
     EXPECT_THAT(countScholars(), ElementsAre(1, 1, 1));
 }
 
-TEST_F(EventsInMatchTest, TheSandglassDoesNothingUntilAPlayedEventIsResolved) {
-    startPolitics({PERSON, PERSON}, [] { DevelopedCity(0).hold({Card::ID_RATS}); });
-    putOnPile(Card::ID_DEVELOPMENT_OF_SCIENCE);
-    hand().show(HandSide::Military);
-    waitUntilIdle();
-    const engine::Point from = getMiddle(*hand().findCard(card(Card::ID_RATS)));
-    drag(from, {400, 330});
-    const auto isResolved = [this] {
-        tap(NodeName::SANDGLASS);
-        return dialog() != nullptr;
+TEST_F(EventsInMatchTest, ThePhaseDoesNotEndUntilAPlayedEventIsResolved) {
+    const std::pair<const char*, std::function<void()>> attempts[] = {
+        {"a tap", [this] { tap(NodeName::SANDGLASS); }},
+        {"a press that takes its time",
+         [this] {
+             press(getMiddle(*find(NodeName::SANDGLASS)));
+             pass(0.12f);
+             release();
+         }},
+        {"no finger at all", [this] { scene().endPhase(); }},
     };
-    ASSERT_TRUE(passUntil(isResolved));
-    waitUntilIdle();
-    EXPECT_EQ(match().getPhase(), Match::POLITICAL_PHASE);
-    EXPECT_EQ(dialogs->getDialogsCount(), 1);
-    answer(NodeName::EVENT_BUTTON);
-    expectMainPhaseOf(0);
+    for (const auto& [name, attempt] : attempts) {
+        SCOPED_TRACE(name);
+        startPolitics({PERSON, PERSON}, [] { DevelopedCity(0).hold({Card::ID_RATS}); });
+        putOnPile(Card::ID_DEVELOPMENT_OF_SCIENCE);
+        hand().show(HandSide::Military);
+        waitUntilIdle();
+        const engine::Point from = getMiddle(*hand().findCard(card(Card::ID_RATS)));
+        drag(from, {400, 330});
+        const auto isResolved = [&] {
+            if (!dialog())
+                attempt();
+            return dialog() != nullptr;
+        };
+        ASSERT_TRUE(passUntil(isResolved));
+        waitUntilIdle();
+        EXPECT_EQ(match().getPhase(), Match::POLITICAL_PHASE);
+        EXPECT_EQ(dialogs->getDialogsCount(), 1);
+        answer(NodeName::EVENT_BUTTON);
+        expectMainPhaseOf(0);
+    }
 }
 
 // ---- Auctions ----

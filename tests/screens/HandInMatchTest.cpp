@@ -109,6 +109,18 @@ TEST_F(HandInMatchTest, ThePhaseCannotEndBeforeAClosingChooserHasAnswered) {
     EXPECT_TRUE(sees(NodeName::SANDGLASS));
 }
 
+TEST_F(HandInMatchTest, ATabThatIsHeldWhileAChooserClosesOpensNothing) {
+    startWith({Card::ID_IRON, Card::ID_BREAKTHROUGH});
+    play(Card::ID_IRON);
+    tap(Dialog::CLOSE_BUTTON);
+    pass(0.25f);
+    press(getMiddle(*find(NodeName::CIVIL_TAB)));
+    pass(0.4f);
+    release();
+    waitUntilIdle();
+    EXPECT_FALSE(hand().isAnyHandVisible());
+}
+
 TEST_F(HandInMatchTest, APreviewLiesAboveTheHandAlsoAfterTheWarningOfUnusedActions) {
     startWith(
         {Card::ID_IRON, Card::ID_BREAKTHROUGH, Card::ID_MONARCHY, Card::ID_FRUGALITY, Card::ID_RICH_LAND});

@@ -223,6 +223,53 @@ TEST_F(MatchMovesTest, BackingOutOfAnyQuestionIsReportedOnceAndChangesNothing) {
     }
 }
 
+/// By an undo or an update, while the dialog that has the answer is still closing.
+TEST_F(MatchMovesTest, AnAnswerOfAMatchThatHasBeenReplacedIsDropped) {
+    startIn(Match::MAIN_PHASE);
+    city.employ({{Card::ID_IRON, 0}, {Card::ID_COAL, 0}});
+    city->addWonderCard(card(Card::ID_PYRAMIDS), 0);
+    city->addCard(card(Card::ID_CODE_OF_LAWS));
+    city->setLeader(card(Card::ID_LEADER_MARSHAL));
+    city.hold({Card::ID_BREAKTHROUGH, Card::ID_ALCHEMY, Card::ID_RICH_LAND, Card::ID_EFFICIENT_UPGRADE,
+               Card::ID_ENGINEERING_GENIUS});
+    constexpr float closing = 0.1f;
+    constexpr float closingAfterTheCard = 0.65f;
+    const struct {
+        std::function<void()> begin;
+        std::string lastAnswer;
+        float seconds = closing;
+    } moments[] = {
+        {[&] { play(Card::ID_ALCHEMY); }, "YES", closingAfterTheCard},
+        {[&] { play(Card::ID_ALCHEMY); }, "NO"},
+        {[&] { play(Card::ID_BREAKTHROUGH); }, "OK", closingAfterTheCard},
+        {[&] { play(Card::ID_RICH_LAND); }, ChoiceGrid::getButtonName(Card::ID_COAL)},
+        {[&] { play(Card::ID_RICH_LAND), choose(Card::ID_COAL); },
+         ChoiceGrid::getButtonName(Card::ID_BRONZE)},
+        {[&] { play(Card::ID_EFFICIENT_UPGRADE), choose(Card::ID_COAL), choose(Card::ID_BRONZE); },
+         ChoiceGrid::getButtonName(Card::ID_IRON)},
+        {[&] { moves->upgrade(city.technology(Card::ID_BRONZE), done); },
+         ChoiceGrid::getButtonName(Card::ID_IRON)},
+        {[&] { moves->useMarshal(done); }, ChoiceGrid::getButtonName(Card::ID_WARRIOR)},
+        {[&] { moves->buildStages(2, done); }, "YES"},
+        {[&] { moves->addWorker(done); }, "OK"},
+    };
+    const std::string before = match().saveToString();
+    for (const auto& [begin, lastAnswer, seconds] : moments) {
+        SCOPED_TRACE(lastAnswer);
+        results.clear();
+        begin();
+        pass(2);
+        tap(lastAnswer);
+        pass(seconds);
+        ASSERT_TRUE(results.empty());
+        scene().replaceMatch([&] { gameClient->setMatch(Match::create(before)); });
+        pass(2);
+        EXPECT_THAT(results, ElementsAre(false));
+        EXPECT_EQ(dialogs->getDialogsCount(), 0);
+        EXPECT_TRUE(match().saveToString() == before);
+    }
+}
+
 TEST_F(MatchMovesTest, TheExplorersColonyEndsThePhaseWithoutAnEvent) {
     startIn(Match::POLITICAL_PHASE);
     city->setLeader(card(Card::ID_LEADER_EXPLORER));

@@ -29,14 +29,13 @@ protected:
     static int countCivilCards() { return civilization(0).getCivilHand()->getSize(); }
 };
 
-TEST_F(PauseMenuTest, AFingerOnAButtonDoesNothingOnceAnotherHasOpenedADialogAboveIt) {
+TEST_F(PauseMenuTest, AFingerOnAButtonDoesNothingOnceADialogHasOpenedAboveIt) {
     start();
     pressKey(engine::Key::Menu);
     waitUntilIdle();
-    const engine::Point close = getMiddle(*find(Dialog::CLOSE_BUTTON));
-    director.getInput().touchBegan(1, close);
-    tap("SETTINGS");
-    director.getInput().touchEnded(1, close);
+    press(getMiddle(*find(Dialog::CLOSE_BUTTON)));
+    SettingsDialog::create(dialogs)->open();
+    release();
     waitUntilIdle();
     EXPECT_TRUE(isOpen(SettingsDialog::TAG));
     EXPECT_TRUE(isOpen(PauseDialog::TAG));

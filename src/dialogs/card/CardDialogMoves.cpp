@@ -8,6 +8,7 @@
 #include "framework/CivSoundManager.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
+#include "game/Match.h"
 #include "game/rules/Brain.h"
 #include "view/hand/HandSprite.h"
 #include "view/MatchFlow.h"
@@ -77,7 +78,11 @@ void CardDialog::play(PlayChoice choice) {
                          table.hand.removeCard(card);
                          if (card->getKind() != Card::KIND_GOVERNMENT)
                              table.hand.hide();
-                         showMove = [this, choice] { table.moves.finishPlaying(card, choice); };
+                         showMove = [this, choice, match = engine::RefPtr(gameClient->getMatch())] {
+                             // An update may have replaced the match in which the card was played.
+                             if (gameClient->getMatch() == match.get())
+                                 table.moves.finishPlaying(card, choice);
+                         };
                          close();
                      }));
 }

@@ -1,6 +1,7 @@
 #include "dialogs/move/HandDialog.h"
 
 #include "dialogs/kit/CivConfirmDialog.h"
+#include "engine/Director.h"
 #include "game/component/ActionCard.h"
 #include "game/component/Card.h"
 #include "game/GameClient.h"
@@ -145,6 +146,7 @@ HandDialog::HandDialog(DialogManager* dialogManager, HandSprite& hand, HandReque
 bool HandDialog::init() {
     if (!Dialog::init())
         return false;
+    setCallbackCancel(request.onDismissed);
     removeHelpButton();
     panel = addGroup(*this, {.at = OUT_OF_SIGHT, .from = Anchor::CENTER, .z = 1});
     addPicture(*panel, "civ/bg_brown.png", LEATHER)->setScaleY(LEATHER_HEIGHT_SCALE);
@@ -205,13 +207,10 @@ void HandDialog::slideOut() {
 }
 
 void HandDialog::onCloseEnd() {
+    // A tab that is held was meant to dismiss the chooser, not to open the hand below other dialogs.
+    engine::Director::get().getInput().cancelTouchWithin(hand);
     hand.backToNormal();
-    if (answer == Answer::Chosen && request.onChosen)
-        request.onChosen(selected, revolution);
-    else if (answer == Answer::Declined && request.onDeclined)
-        request.onDeclined();
-    else if (answer == Answer::None && request.onDismissed)
-        request.onDismissed();
+    Dialog::onCloseEnd();
 }
 
 // Following the selection
@@ -258,8 +257,10 @@ void HandDialog::refresh(float seconds) {
 void HandDialog::decline() {
     if (confirmed)
         return;
-    answer = Answer::Declined;
-    close();
+    decide([this] {
+        if (request.onDeclined)
+            request.onDeclined();
+    });
 }
 
 void HandDialog::onOkTapped() {
@@ -306,8 +307,10 @@ void HandDialog::confirm(bool asRevolution) {
     revolution = asRevolution;
     hand.lockSelection();
     const auto finish = [this] {
-        answer = Answer::Chosen;
-        close();
+        decide([this] {
+            if (request.onChosen)
+                request.onChosen(selected, revolution);
+        });
     };
     if (!isMoveAllowed())
         return finish();

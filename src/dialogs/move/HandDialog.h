@@ -81,8 +81,6 @@ protected:
     void onCloseEnd() override;
 
 private:
-    enum class Answer { None, Declined, Chosen };
-
     void openChooser(std::function<void()> shown);
     std::string getHeading() const;
     void refresh(float seconds);
@@ -101,7 +99,6 @@ private:
     /// From the tap on "OK" on, while the cards are still leaving.
     bool confirmed = false;
     bool revolution = false;
-    Answer answer = Answer::None;
 
     /// All but the backdrop and the close button.
     engine::Node* panel = nullptr;

@@ -122,7 +122,7 @@ void SelectPlayerDialog::shuffle() {
 void SelectPlayerDialog::setShuffling(bool value) {
     isShuffling = value;
     buttons->runAction(value ? engine::fadeOut(FADE_TIME) : engine::fadeIn(FADE_TIME));
-    engine::Director::get().getInput().cancelTouchesWithin(getContent());
+    engine::Director::get().getInput().cancelTouchWithin(getContent());
 }
 
 void SelectPlayerDialog::confirm() {

@@ -14,7 +14,9 @@
 namespace zelvane::civ {
 
 bool Brain::resolveLastEvent(Player* player, Card* played) {
-    Card* event = gameClient->getMatch()->getWorld()->getLastPresentEvent();
+    World* world = gameClient->getMatch()->getWorld();
+    world->setEventDue(false);
+    Card* event = world->getLastPresentEvent();
     return event && resolveEvent(player, played, event);
 }
 

@@ -162,6 +162,7 @@ bool Brain::playCard(Player* player, Card* card, ActionCard* payingCard) {
     case Card::KIND_EVENT:
     case Card::KIND_COLONY:
         gameClient->getMatch()->getWorld()->addFutureEvent(card, civilization);
+        gameClient->getMatch()->getWorld()->setEventDue(true);
         stats.addCulture(getCultureForPreparing(*card));
         stats.addFreeMilitaryActions(-ACTIONS_PER_CARD);
         break;

@@ -75,6 +75,9 @@ public:
     PROPERTY(Pile, futureEvents, FutureEvents, {});
     PROPERTY(Pile, pastEvents, PastEvents, {});
     PROPERTY(std::vector<int>, graveyard, Graveyard, {});
+    /// A player has just put an event on the future pile, and the present one that follows hasn't taken place
+    /// yet. No match is saved in between.
+    PROPERTY(bool, eventDue, EventDue, false);
 
 private:
     World();

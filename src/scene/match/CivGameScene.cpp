@@ -71,6 +71,11 @@ void CivGameScene::forgetWarnings() {
 
 // Being busy, and steps that come later
 
+void CivGameScene::startLoading() {
+    if (loadingCounter++ == 0)
+        engine::Director::get().getInput().cancelTouch();
+}
+
 void CivGameScene::stopLoading() {
     loadingCounter = std::max(loadingCounter - 1, 0);
 }
@@ -106,6 +111,8 @@ void CivGameScene::beginPhase() {
 void CivGameScene::replaceMatch(const Step& exchange) {
     ++generation;
     table->getHand().cancelMove();
+    // Also what a dialog that is on its way out still has to report belongs to the old match.
+    std::ranges::for_each(getDialogManager()->getDialogs(), &Dialog::forgetDecision);
     closeDialogs();
     politics->forgetReplay();
     finale->forgetEvents();

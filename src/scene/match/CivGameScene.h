@@ -67,7 +67,8 @@ public:
     void forgetWarnings() override;
 
     // Being busy ("loading": the screen takes no touches), and steps that come later
-    void startLoading() override { ++loadingCounter; }
+    /// What a finger holds by then is let go without effect.
+    void startLoading() override;
     void stopLoading() override;
     bool isLoading() const override { return loadingCounter > 0; }
     /// Takes no touches for so long, then goes on.
@@ -100,7 +101,8 @@ public:
     void giveUp() override;
 
     // Dialogs and keys
-    /// All but the pause menu, and the computers' overlay while one of them is on turn.
+    /// All but the pause menu, and the computers' overlay while one of them is on
+    /// turn.
     void closeDialogs();
     bool isPaused();
     void onKeyReleased(engine::Key key) override;
