@@ -57,6 +57,8 @@ using FullCitySheets = FullCityStage;
 
 TEST_P(FullCitySheets, BelowTheHud) {
     takePicture("Board-full");
+    threatenWithEverything();
+    takePicture("Board-threatened");
 }
 INSTANTIATE_TEST_SUITE_P(, FullCitySheets, testing::ValuesIn(FullCityStage::DISPLAYS),
                          FullCityStage::nameDisplay);

@@ -1,8 +1,7 @@
 // The stage with the most crowded city on it, on displays of every shape.
 #pragma once
 
-#include "game/component/TypedCards.h"
-#include "game/TestMatch.h"
+#include "stage/DevelopedCity.h"
 #include "stage/RecordingTable.h"
 #include "stage/Stage.h"
 #include "view/hud/GameGUI.h"
@@ -17,7 +16,8 @@ namespace zelvane::civ {
 /// wonders, a war of its own and three against it.
 class FullCityStage : public Stage, public testing::WithParamInterface<engine::Size> {
 public:
-    static constexpr engine::Size DISPLAYS[] = {{1024, 768}, {1280, 800}, {1280, 720}, {2340, 1080}};
+    static constexpr engine::Size DISPLAYS[] = {
+        {1024, 768}, {1200, 800}, {1280, 800}, {1280, 720}, {2520, 1080}};
 
     static std::string nameDisplay(const testing::TestParamInfo<engine::Size>& display) {
         return std::to_string(int(display.param.width)) + "x" + std::to_string(int(display.param.height));
@@ -36,11 +36,23 @@ protected:
         city().recountStats();
         Board* board = Board::create(*table, *table);
         screen->addChild(board);
-        GameGUI::create(*screen, *table, *table, *table, *board);
+        gui = GameGUI::create(*screen, *table, *table, *table, *board);
         pass(1);
     }
 
     static Civilization& city() { return *gameClient->getShownCivilization(); }
+
+    /// Hunger and revolt join the wars in a political phase, in which the captions of the events stand
+    /// nearby.
+    void threatenWithEverything() {
+        match->playToPolitics();
+        for (const auto& building : city().getBuildingTechs())
+            building->setWorkers(0);
+        city().clearFood();
+        DevelopedCity().setPopulation(0);
+        gui->refresh(MapEffect::None, nullptr);
+        pass(3);
+    }
 
     std::optional<TestMatch> match;
     std::optional<RecordingTable> table;
@@ -76,6 +88,8 @@ private:
         for (int rival = 1; rival < Match::MAX_PLAYERS; ++rival)
             match->civilization(rival)->addWar(war(rival), rival, &city(), 0, 0);
     }
+
+    GameGUI* gui = nullptr;
 };
 
 } // namespace zelvane::civ

@@ -28,15 +28,28 @@ constexpr struct {
     {Anchor::BOTTOM_RIGHT, {0, 25}, 180},
     {Anchor::BOTTOM_LEFT, {40, 25}, -90},
 };
-// Where no building stands: in the mountains, and on the fields in the corner.
-constexpr Point THREATS{113, -152};
-constexpr Point OWN_WAR{-66, 82};
+// The upper left corners, where no building stands: in the mountains, and on the fields in the corner.
+constexpr Point THREATS{87, -126};
+constexpr Point OWN_WAR{-92, 108};
 // Where the marks wait beyond the screen, from their places.
-constexpr Point ABOVE_SCREEN{0, 190};
+constexpr Point ABOVE_SCREEN{0, 210};
 constexpr Point BELOW_SCREEN{0, -120};
-constexpr float MARK_SCALE = 0.88f;
-constexpr Point MARK_STEP{58, 0};
 constexpr float SLIDE_SECONDS = 0.2f;
+
+/// More than two would reach over the first wonder, and in politics over the caption of the future events.
+constexpr int MOST_LARGE_MARKS = 2;
+constexpr float LARGE = 0.88f;
+constexpr float SMALL = 0.68f;
+constexpr int MARKS_IN_A_ROW = 3;
+constexpr float MARK_SIZE = 58;
+constexpr float ROW_HEIGHT = 50;
+
+/// The middle of a mark, from the corner. The marks of the second row stand below the gaps of the first.
+Point getPlace(int index) {
+    const int row = index / MARKS_IN_A_ROW;
+    const float column = float(index % MARKS_IN_A_ROW) + float(row % 2) / 2;
+    return {(column + 0.5f) * MARK_SIZE, -float(row) * ROW_HEIGHT - MARK_SIZE / 2};
+}
 
 } // namespace
 
@@ -45,15 +58,15 @@ bool TroubleMarks::init() {
     for (const auto& [from, at, rotation] : GLOWING_CORNERS)
         addPicture(*glow, getFullPath("map/red_bg.png"), {.at = at, .from = from, .anchor = Anchor::TOP_LEFT})
             ->setRotation(rotation);
-    threats = addRowAt(onScreen(Anchor::TOP_LEFT, THREATS), ABOVE_SCREEN);
-    ownWar = addRowAt(onScreen(Anchor::BOTTOM_RIGHT, OWN_WAR), BELOW_SCREEN);
+    threats = addClusterAt(onScreen(Anchor::TOP_LEFT, THREATS), ABOVE_SCREEN);
+    ownWar = addClusterAt(onScreen(Anchor::BOTTOM_RIGHT, OWN_WAR), BELOW_SCREEN);
     return true;
 }
 
-TroubleMarks::Row TroubleMarks::addRowAt(Point home, Point wayOut) {
-    Row row{addGroup(*this, {.scale = MARK_SCALE}), home, home + scaled(wayOut), {}};
-    row.node->setPosition(row.outOfSight);
-    return row;
+TroubleMarks::Cluster TroubleMarks::addClusterAt(Point home, Point wayOut) {
+    Cluster cluster{addGroup(*this), home, home + scaled(wayOut), {}};
+    cluster.node->setPosition(cluster.outOfSight);
+    return cluster;
 }
 
 void TroubleMarks::refresh() {
@@ -82,21 +95,22 @@ std::vector<TroubleMarks::Mark> TroubleMarks::findOwnWar() {
     return {{Mark::Kind::War, war, gameClient->getActivePlayerPos(), defender}};
 }
 
-void TroubleMarks::show(Row& row, std::vector<Mark> marks) {
-    if (marks == row.marks)
+void TroubleMarks::show(Cluster& cluster, std::vector<Mark> marks) {
+    if (marks == cluster.marks)
         return;
-    const float secondsToLeave = row.marks.empty() ? 0 : SLIDE_SECONDS;
-    row.marks = std::move(marks);
-    row.node->stopAllActions();
-    row.node->runAction(engine::sequence(engine::moveTo(secondsToLeave, row.outOfSight),
-                                         engine::call([this, &row] { fill(row); }),
-                                         engine::moveTo(SLIDE_SECONDS, row.home)));
+    const float secondsToLeave = cluster.marks.empty() ? 0 : SLIDE_SECONDS;
+    cluster.marks = std::move(marks);
+    cluster.node->stopAllActions();
+    cluster.node->runAction(engine::sequence(engine::moveTo(secondsToLeave, cluster.outOfSight),
+                                             engine::call([this, &cluster] { fill(cluster); }),
+                                             engine::moveTo(SLIDE_SECONDS, cluster.home)));
 }
 
-void TroubleMarks::fill(const Row& row) {
-    row.node->removeAllChildren();
-    for (const Mark& mark : row.marks)
-        put(*row.node, createButton(mark), {.at = MARK_STEP * float(row.node->getChildrenCount())});
+void TroubleMarks::fill(const Cluster& cluster) {
+    cluster.node->removeAllChildren();
+    cluster.node->setScale(cluster.marks.size() > MOST_LARGE_MARKS ? SMALL : LARGE);
+    for (const Mark& mark : cluster.marks)
+        put(*cluster.node, createButton(mark), {.at = getPlace(cluster.node->getChildrenCount())});
 }
 
 engine::Node* TroubleMarks::createButton(const Mark& mark) {

@@ -10,8 +10,8 @@ namespace zelvane::civ {
 class Card;
 class Screens;
 
-/// Revolt, hunger and wars against the city stand in a row at the upper left and make the map's corners glow
-/// red; the city's own war stands at the lower right. Each mark opens its dialog.
+/// Revolt, hunger and wars against the city stand at the upper left and make the map's corners glow red; the
+/// city's own war stands at the lower right. Each mark opens its dialog.
 class TroubleMarks : public engine::Node {
 public:
     static TroubleMarks* create(Screens& screens) { return engine::createNode<TroubleMarks>(screens); }
@@ -32,7 +32,7 @@ private:
         friend bool operator==(const Mark&, const Mark&) = default;
     };
     /// Marks that slide in and out together.
-    struct Row {
+    struct Cluster {
         engine::Node* node = nullptr;
         engine::Point home;
         engine::Point outOfSight;
@@ -41,16 +41,16 @@ private:
 
     static std::vector<Mark> findThreats();
     static std::vector<Mark> findOwnWar();
-    Row addRowAt(engine::Point home, engine::Point wayOut);
-    void show(Row& row, std::vector<Mark> marks);
-    void fill(const Row& row);
+    Cluster addClusterAt(engine::Point home, engine::Point wayOut);
+    void show(Cluster& cluster, std::vector<Mark> marks);
+    void fill(const Cluster& cluster);
     engine::Node* createButton(const Mark& mark);
     void open(const Mark& mark);
 
     Screens& screens;
     engine::Node* glow = nullptr;
-    Row threats;
-    Row ownWar;
+    Cluster threats;
+    Cluster ownWar;
 };
 
 } // namespace zelvane::civ
