@@ -1,6 +1,6 @@
 #include "scene/SceneActivityListener.h"
 
-#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/kit/ActivityErrorDialog.h"
 #include "dialogs/menu/InvitationDialog.h"
 #include "engine/Director.h"
 #include "framework/AndroidHelper.h"
@@ -169,14 +169,12 @@ void SceneActivityListener::errorMessage(const std::string& title, const std::st
         return;
     }
     DialogManager* dialogs = screen->getDialogManager();
-    // A screen has one alert at a time, and may itself be gone before that one is closed.
-    if (dialogs->isDialogVisible(CivAlertDialog::TAG)) {
+    // A screen shows one error at a time, and may itself be gone before that one is closed.
+    if (dialogs->isDialogVisible(ActivityErrorDialog::TAG)) {
         engine::Director::get().callNextFrame([=, this] { errorMessage(title, message); });
         return;
     }
-    dialogs->showDialog(CivAlertDialog::create(
-        dialogs,
-        {.title = __("ERROR"), .text = message, .background = DialogBackground::Red, .playerColor = "red"}));
+    ActivityErrorDialog::create(dialogs, message)->open();
 }
 
 void SceneActivityListener::setApkExpansionFilesNames(const std::string& mainFile,

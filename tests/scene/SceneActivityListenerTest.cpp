@@ -1,6 +1,6 @@
 #include "scene/SceneActivityListener.h"
 
-#include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/kit/ActivityErrorDialog.h"
 #include "game/TestMatch.h"
 #include "scene/CivAppShell.h"
 #include "scene/MenuStage.h"
@@ -67,7 +67,7 @@ TEST_F(SceneActivityListenerTest, ErrorsReachThePlayerWithAndWithoutAScreen) {
     openMenu();
     listener.showLoading();
     listener.errorMessage("title", "text");
-    EXPECT_TRUE(isDialogOpen(CivAlertDialog::TAG));
+    EXPECT_TRUE(isDialogOpen(ActivityErrorDialog::TAG));
     EXPECT_FALSE(menu->getLoading()->isVisible());
     EXPECT_THAT(activity.calls, testing::Not(Contains("showAndroidError(title, text)")));
 }
@@ -78,13 +78,13 @@ TEST_F(SceneActivityListenerTest, AnErrorWaitsForAnAlertThatIsOpen) {
     listener.errorMessage("title", "second");
     for (const char* text : {"first", "second"}) {
         pass(1);
-        const auto* alert = menu->getChild<CivAlertDialog>(CivAlertDialog::TAG);
+        const auto* alert = menu->getChild<ActivityErrorDialog>(ActivityErrorDialog::TAG);
         ASSERT_TRUE(alert) << text;
         EXPECT_EQ(alert->getTextContent(), text);
         pressBack();
     }
     pass(1);
-    EXPECT_FALSE(isDialogOpen(CivAlertDialog::TAG));
+    EXPECT_FALSE(isDialogOpen(ActivityErrorDialog::TAG));
 }
 
 TEST_F(SceneActivityListenerTest, AMoveElsewhereCanBeOpened) {

@@ -158,6 +158,25 @@ TEST_F(OnlineMatchTest, UpdatesWaitForThePauseMenuAndOnlyTheLastIsPresented) {
     EXPECT_FALSE(sees("ENDED_MILITARY_PHASE"));
 }
 
+TEST_F(OnlineMatchTest, AnErrorOfTheActivityStaysUntilThePlayerClosesIt) {
+    playToPolitics();
+    passPhases(1);
+    const std::size_t sentBefore = sent.size();
+    tap(NodeName::SANDGLASS);
+    waitUntilIdle();
+    tap("YES");
+    ASSERT_TRUE(passUntil([&] { return sent.size() > sentBefore; }));
+    listener.errorMessage("", "The turn was not sent");
+    pass(3);
+    EXPECT_TRUE(sees("The turn was not sent")) << "the turn has been handed over";
+    status = Match::STATUS_ENDED;
+    deliver(makeNewerText());
+    pass(3);
+    EXPECT_TRUE(sees("The turn was not sent") && sees("IMPACTS_TIME")) << "the end has been announced";
+    dismissDialogs();
+    EXPECT_FALSE(sees("The turn was not sent"));
+}
+
 TEST_F(OnlineMatchTest, AMoveThatArrivesClosesTheRowUnderAFinger) {
     playToPolitics();
     passPhases(1);

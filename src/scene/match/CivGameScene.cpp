@@ -1,6 +1,7 @@
 #include "scene/match/CivGameScene.h"
 
 #include "dialogs/end/EndGameSumDialog.h"
+#include "dialogs/kit/ActivityErrorDialog.h"
 #include "dialogs/menu/PauseDialog.h"
 #include "dialogs/mission/WelcomeTutorialDialog.h"
 #include "dialogs/row/CardRowDialog.h"
@@ -159,7 +160,7 @@ void CivGameScene::giveUp() {
 // Dialogs and keys
 
 void CivGameScene::closeDialogs() {
-    std::vector<int> staying{PauseDialog::TAG};
+    std::vector<int> staying{PauseDialog::TAG, ActivityErrorDialog::TAG};
     if (ComputerTurns::isComputerOnTurn())
         staying.push_back(AiThinkDialog::TAG);
     getDialogManager()->hideAllDialogs(staying);

@@ -101,7 +101,7 @@ public:
     void giveUp() override;
 
     // Dialogs and keys
-    /// All but the pause menu, and the computers' overlay while one of them is on
+    /// All but the pause menu, errors of the activity, and the computers' overlay while one of them is on
     /// turn.
     void closeDialogs();
     bool isPaused();
