@@ -182,16 +182,14 @@ float CivDialog::slideShelvesTo(float x) {
 // Cards
 
 bool CivDialog::onTouchBegan(const engine::Touch& touch) {
-    if (SpriteCard* card = touchedCard ? nullptr : findCardAt(*shelves, touch.location)) {
-        touchedCard = card;
-        finger = touch.id;
-        card->startHover();
-    }
+    touchedCard = findCardAt(*shelves, touch.location);
+    if (touchedCard)
+        touchedCard->startHover();
     return true;
 }
 
 void CivDialog::onTouchEnded(const engine::Touch& touch) {
-    const auto card = letGo(touch);
+    const auto card = letGo();
     if (!card || !card->isWithin(*this) || !isOnCard(*card, touch.location))
         return;
     SoundManager::playClick();
@@ -199,14 +197,13 @@ void CivDialog::onTouchEnded(const engine::Touch& touch) {
                      [overview = engine::RefPtr(this)] { overview->onCardMoveMade(); });
 }
 
-void CivDialog::onTouchCancelled(const engine::Touch& touch) {
-    letGo(touch);
+void CivDialog::onTouchCancelled(const engine::Touch&) {
+    letGo();
 }
 
-engine::RefPtr<SpriteCard> CivDialog::letGo(const engine::Touch& touch) {
-    if (!touchedCard || touch.id != finger)
-        return nullptr;
-    touchedCard->stopHover();
+engine::RefPtr<SpriteCard> CivDialog::letGo() {
+    if (touchedCard)
+        touchedCard->stopHover();
     return std::exchange(touchedCard, nullptr);
 }
 

@@ -50,8 +50,8 @@ private:
     /// One after the other. Answers how long that takes.
     float slideShelvesTo(float x);
 
-    /// Null unless this finger holds a card.
-    engine::RefPtr<SpriteCard> letGo(const engine::Touch& touch);
+    /// Null unless the finger holds a card.
+    engine::RefPtr<SpriteCard> letGo();
     void onCardMoveMade();
 
     Screens& screens;
@@ -64,7 +64,6 @@ private:
     /// By page.
     std::vector<Tab*> tabs;
     engine::RefPtr<SpriteCard> touchedCard;
-    int finger = 0;
 };
 
 } // namespace zelvane::civ

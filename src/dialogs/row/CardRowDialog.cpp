@@ -167,7 +167,7 @@ bool CardRowDialog::onTouchBegan(const engine::Touch& touch) {
         SpriteCard* card = getCardAt(place);
         if (card && card->isEnabledCard() && isOnCard(*card, touch.location)) {
             heldPlace = place;
-            finger = touch.id;
+            isFingerOnCard = true;
             card->startHover();
             onCardPressed(touch);
         }
@@ -176,20 +176,19 @@ bool CardRowDialog::onTouchBegan(const engine::Touch& touch) {
 }
 
 void CardRowDialog::onTouchMoved(const engine::Touch& touch) {
-    if (touch.id == finger)
+    if (isFingerOnCard)
         onCardMoved(touch);
 }
 
 void CardRowDialog::onTouchEnded(const engine::Touch& touch) {
-    if (touch.id != finger)
+    if (!std::exchange(isFingerOnCard, false))
         return;
-    finger = NO_FINGER;
     getHeldCard()->stopHover();
     onCardReleased(touch);
 }
 
-void CardRowDialog::onTouchCancelled(const engine::Touch& touch) {
-    if (touch.id == finger)
+void CardRowDialog::onTouchCancelled(const engine::Touch&) {
+    if (isFingerOnCard)
         cancelMove();
 }
 
@@ -203,7 +202,7 @@ void CardRowDialog::letGo() {
         card->stopCountdown();
     }
     heldPlace = NO_PLACE;
-    finger = NO_FINGER;
+    isFingerOnCard = false;
 }
 
 } // namespace zelvane::civ

@@ -73,14 +73,14 @@ protected:
 
 private:
     static constexpr int NO_PLACE = -1;
-    static constexpr int NO_FINGER = -1;
 
     void addPlanks();
 
     std::array<engine::Node*, 3> planks{};
     std::array<engine::RefPtr<SpriteCard>, Track::LENGTH> cards;
     int heldPlace = NO_PLACE;
-    int finger = NO_FINGER;
+    /// A card that was let go may still be on its way.
+    bool isFingerOnCard = false;
 };
 
 } // namespace zelvane::civ

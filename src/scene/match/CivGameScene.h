@@ -101,8 +101,7 @@ public:
     void giveUp() override;
 
     // Dialogs and keys
-    /// All but the pause menu, errors of the activity, and the computers' overlay while one of them is on
-    /// turn.
+    /// All but the pause menu, errors of the activity, and the overlay of a computer that is on turn.
     void closeDialogs();
     bool isPaused();
     void onKeyReleased(engine::Key key) override;

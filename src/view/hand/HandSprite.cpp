@@ -93,11 +93,7 @@ bool HandSprite::init() {
     addTouchListener({.began = [this](const engine::Touch& touch) { return onTouchBegan(touch); },
                       .moved = [this](const engine::Touch& touch) { onTouchMoved(touch); },
                       .ended = [this](const engine::Touch& touch) { onTouchEnded(touch); },
-                      .cancelled =
-                          [this](const engine::Touch& touch) {
-                              if (isGrip(touch))
-                                  cancelMove();
-                          }});
+                      .cancelled = [this](const engine::Touch&) { cancelMove(); }});
     return true;
 }
 

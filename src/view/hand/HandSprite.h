@@ -123,7 +123,6 @@ private:
     /// A finger on a card.
     struct Grip {
         engine::RefPtr<SpriteCard> card;
-        int touchId;
         /// From the card's corner to the finger.
         engine::Point offset;
         bool dragging = false;
@@ -151,7 +150,6 @@ private:
     bool onTouchBegan(const engine::Touch& touch);
     void onTouchMoved(const engine::Touch& touch);
     void onTouchEnded(const engine::Touch& touch);
-    bool isGrip(const engine::Touch& touch) const { return grip && grip->touchId == touch.id; }
     void startDragging();
     /// Ends the grip with all that shows it.
     Grip letGo();

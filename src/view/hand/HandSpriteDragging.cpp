@@ -48,8 +48,6 @@ bool HandSprite::getAnimatingHand() const {
 // Under the finger
 
 bool HandSprite::onTouchBegan(const engine::Touch& touch) {
-    if (isCardMoving())
-        return true;
     if (!shownSide)
         return false;
     const bool onCards = convertToNodeSpace(touch.location).y < scaled(HEIGHT + NEAR_MISS);
@@ -60,7 +58,7 @@ bool HandSprite::onTouchBegan(const engine::Touch& touch) {
 
     if (SpriteCard* card = findCardAt(*get(*shownSide).strip, touch.location)) {
         card->startHover();
-        grip = {RefPtr<SpriteCard>(card), touch.id, card->convertToNodeSpace(touch.location)};
+        grip = {RefPtr<SpriteCard>(card), card->convertToNodeSpace(touch.location)};
     } else if (!onCards) {
         hide();
     }
@@ -68,7 +66,7 @@ bool HandSprite::onTouchBegan(const engine::Touch& touch) {
 }
 
 void HandSprite::onTouchMoved(const engine::Touch& touch) {
-    if (!isGrip(touch) || gameClient->getMatch()->isMission(MISSION_WONDERS))
+    if (!grip || gameClient->getMatch()->isMission(MISSION_WONDERS))
         return;
     if (!grip->dragging && getDialogs().isDialogVisible(CARD_ROW_TAG)) {
         if (!isOnCard(*grip->card, touch.location))
@@ -86,7 +84,7 @@ void HandSprite::onTouchMoved(const engine::Touch& touch) {
 }
 
 void HandSprite::onTouchEnded(const engine::Touch& touch) {
-    if (!isGrip(touch))
+    if (!grip)
         return;
     if (grip->dragging)
         onTouchMoved(touch);
