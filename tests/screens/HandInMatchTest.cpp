@@ -112,13 +112,26 @@ TEST_F(HandInMatchTest, ThePhaseCannotEndBeforeAClosingChooserHasAnswered) {
 TEST_F(HandInMatchTest, ATabThatIsHeldWhileAChooserClosesOpensNothing) {
     startWith({Card::ID_IRON, Card::ID_BREAKTHROUGH});
     play(Card::ID_IRON);
-    tap(Dialog::CLOSE_BUTTON);
+    pressBack();
     pass(0.25f);
     press(getMiddle(*find(NodeName::CIVIL_TAB)));
     pass(0.4f);
     release();
     waitUntilIdle();
     EXPECT_FALSE(hand().isAnyHandVisible());
+}
+
+TEST_F(HandInMatchTest, AKeyPutsADraggedCardBack) {
+    startWith({Card::ID_IRON});
+    tap(NodeName::CIVIL_TAB);
+    pass(0.4f);
+    press(getMiddle(*hand().findCard(card(Card::ID_IRON))));
+    moveTo({426, 310});
+    pressKey(engine::Key::Menu);
+    release();
+    dismissDialogs();
+    EXPECT_TRUE(hand().findCard(card(Card::ID_IRON)));
+    EXPECT_TRUE(scene().canEndPhase());
 }
 
 TEST_F(HandInMatchTest, APreviewLiesAboveTheHandAlsoAfterTheWarningOfUnusedActions) {
