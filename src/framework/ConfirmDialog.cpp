@@ -11,10 +11,7 @@ ConfirmDialog::ConfirmDialog(DialogManager* dialogManager, std::string title, st
       callbackNo(std::move(callbackNo)) {}
 
 void ConfirmDialog::click(engine::Node* sender) {
-    decide([callback = getCallback(sender->getTag() == YES_TAG)] {
-        if (callback)
-            callback();
-    });
+    decide(getCallback(sender->getTag() == YES_TAG));
 }
 
 } // namespace zelvane

@@ -86,7 +86,10 @@ void Dialog::close() {
 }
 
 void Dialog::decide(std::function<void()> report) {
-    decision = std::move(report);
+    decision = [report = std::move(report)] {
+        if (report)
+            report();
+    };
     close();
 }
 

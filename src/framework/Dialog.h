@@ -68,7 +68,8 @@ public:
     void onTouchCancelled(const engine::Touch&) override {}
 
 protected:
-    /// Closes the dialog with a result: when it has gone, `report` runs in place of the cancel callback.
+    /// Closes the dialog with a result: when it has gone, `report`, which may be empty, runs in place of the
+    /// cancel callback.
     void decide(std::function<void()> report);
 
     // The steps of showing and hiding. An override calls its base, unless it reports a result itself.

@@ -27,9 +27,8 @@ struct Display {
 constexpr Display DISPLAYS[] = {{{1280, 720}}, {{852, 537}}, {{1024, 768}}, {{2340, 1080}, true}};
 
 constexpr int CARELESSNESS[] = {0, 10, 10, 30, 30, 60, 90};
-/// Of so many players one lingers in the start menu and the set-up.
-constexpr int PLAYERS_TO_ONE_WHO_LINGERS = 4;
-constexpr int MOST_TOUCHES_TO_LINGER = 150;
+/// In the start menu and the set-up. Most players head for their match at once.
+constexpr int MOST_TOUCHES_TO_LINGER[] = {0, 0, 0, 150};
 constexpr int TOUCHES_OF_A_SPELL = 5;
 constexpr int MOST_PATIENCE_FOR_POLITICS = 10;
 constexpr int MOST_PATIENCE = 50;
@@ -77,8 +76,7 @@ Session::Session(long seed, int mission, Reach& reach, long& touches, long lastT
       mission(mission), watch(reach), player(dice, watch, reach, beforeTouch) {
     srand48(seed);
     carelessness = dice.pick(CARELESSNESS);
-    if (dice.oneIn(PLAYERS_TO_ONE_WHO_LINGERS))
-        touchesToLinger = dice.below(MOST_TOUCHES_TO_LINGER);
+    touchesToLinger = dice.below(dice.pick(MOST_TOUCHES_TO_LINGER) + 1);
 }
 
 void Session::play() {

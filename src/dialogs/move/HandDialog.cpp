@@ -255,12 +255,8 @@ void HandDialog::refresh(float seconds) {
 // Answers
 
 void HandDialog::decline() {
-    if (confirmed)
-        return;
-    decide([this] {
-        if (request.onDeclined)
-            request.onDeclined();
-    });
+    if (!confirmed)
+        decide(request.onDeclined);
 }
 
 void HandDialog::onOkTapped() {

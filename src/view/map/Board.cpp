@@ -28,8 +28,8 @@ constexpr Place MAP{.at = {38, -5}, .from = Anchor::LEFT, .anchor = Anchor::LEFT
 constexpr float FRAME_WIDTH = 48;
 /// Of what a narrow screen can't show, this share is lost on the left.
 constexpr float LOST_ON_THE_LEFT = 0.35f;
-/// So much of the map the city takes up.
-constexpr float CITY_WIDTH = 806;
+/// In less room the land is squeezed, or the frame would cut buildings.
+constexpr float LEAST_ROOM = 806;
 
 constexpr int FIREWORKS_Z = 2000;
 constexpr int EVENT_PANEL_Z = 50;
@@ -56,16 +56,17 @@ bool Board::init() {
 }
 
 /// A wide screen stretches the land, and the buildings move apart. They don't grow, for there is no more room
-/// between the top band and the hand. On a very narrow one they move together.
+/// between the top band and the hand. A very narrow one moves them together.
 void Board::addMap() {
     engine::Node* map = addGroup(*this, MAP);
     engine::Sprite* land = addPicture(*map, getFullPath("map/bg.jpg"), {.anchor = Anchor::BOTTOM_LEFT});
     map->setContentSize(land->getContentSize());
     const float room = getRealVisibleSize().width - scaled(FRAME_WIDTH);
     const float width = land->getContentSize().width;
-    if (width > 0)
-        land->setScaleX(std::max(room / width, std::min(room / scaled(CITY_WIDTH), 1.0f)));
-    map->setPositionX(map->getPositionX() - LOST_ON_THE_LEFT * (width * land->getScaleX() - room));
+    if (width > 0) {
+        land->setScaleX(std::max(room / width, std::min(room / scaled(LEAST_ROOM), 1.0f)));
+        map->setPositionX(map->getPositionX() - LOST_ON_THE_LEFT * (width * land->getScaleX() - room));
+    }
 
     fireworks = addGroup(*map, {.z = FIREWORKS_Z});
     for (const SitePlan& plan : CityPlan::getSites()) {
