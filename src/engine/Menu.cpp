@@ -33,7 +33,7 @@ bool Menu::isHit(const MenuItem& item, const Touch& touch) const {
 }
 
 bool Menu::canBeginTouch() const {
-    if (tracking || !enabled)
+    if (!enabled)
         return false;
     for (const Node* node = this; node; node = node->getParent()) {
         if (!node->isVisible())
@@ -48,7 +48,6 @@ bool Menu::onTouchBegan(const Touch& touch) {
     selectedItem = getItemForTouch(touch);
     if (!selectedItem)
         return false;
-    tracking = true;
     selectedItem->selected();
     return true;
 }
@@ -65,7 +64,6 @@ void Menu::onTouchMoved(const Touch& touch) {
 }
 
 void Menu::onTouchEnded(const Touch&) {
-    tracking = false;
     const RefPtr<MenuItem> item = std::exchange(selectedItem, nullptr);
     if (!item)
         return;
@@ -74,7 +72,6 @@ void Menu::onTouchEnded(const Touch&) {
 }
 
 void Menu::onTouchCancelled(const Touch&) {
-    tracking = false;
     if (const RefPtr<MenuItem> item = std::exchange(selectedItem, nullptr))
         item->unselected();
 }

@@ -29,12 +29,11 @@ protected:
     MenuItem* getItemForTouch(const Touch& touch) const;
     /// Whether the finger is on the item; here, in its box.
     virtual bool isHit(const MenuItem& item, const Touch& touch) const;
-    /// Not tracking a touch, enabled, and visible with all its ancestors.
+    /// Enabled, and visible with all its ancestors.
     bool canBeginTouch() const;
 
     /// The item that a finger holds now.
     RefPtr<MenuItem> selectedItem;
-    bool tracking = false;
 
 private:
     bool enabled = true;

@@ -146,13 +146,17 @@ void TouchPlayer::touchCarelessly(const Sight& sight) {
     (this->*gesture.make)(target ? target->place : pickPlace());
 }
 
+void TouchPlayer::backOut(const Sight& sight) {
+    announce(sight, "press back");
+    pressBack();
+}
+
 // Into a match and out of it
 
 void TouchPlayer::linger() {
     if (!sees("CONFIRM_EXIT_TEXT"))
         return play(Mood::Careless);
-    announce(look(), "press back");
-    pressBack();
+    backOut(look());
     wait(MOVEMENT);
 }
 
@@ -162,8 +166,7 @@ void TouchPlayer::enter(int mission, bool wantsSavedMatch) {
         announce(sight, "choose mission " + std::to_string(mission));
         headForMission(mission);
     } else if (sight.getPlace() == "ChooseMissionDialog" || sees("CONFIRM_EXIT_TEXT")) {
-        announce(sight, "press back");
-        pressBack();
+        backOut(sight);
     } else if (sight.getPlace() != "CivStartScene" || dice.oneIn(6)) {
         return play(dice.oneIn(4) ? Mood::Careless : Mood::Sensible);
     } else {
@@ -203,8 +206,7 @@ void TouchPlayer::awaitWinners() {
     if (place == "CivGameScene" || place == "EndGameSumDialog" || place == "WinnerDialog") {
         announce(sight, "wait");
     } else {
-        announce(sight, "press back");
-        pressBack();
+        backOut(sight);
     }
     wait(2 * MOVEMENT);
 }
@@ -216,8 +218,7 @@ void TouchPlayer::leave() {
         announce(sight, "tap", way);
         tapOnce(way->place);
     } else {
-        announce(sight, "press back");
-        pressBack();
+        backOut(sight);
     }
     wait(MOVEMENT);
 }

@@ -48,6 +48,7 @@ private:
     void announce(const Sight& sight, const std::string& gesture, const Target* target = nullptr);
     void touchSensibly(const Sight& sight, Mood mood);
     void touchCarelessly(const Sight& sight);
+    void backOut(const Sight& sight);
     void headForMission(int mission);
     void tapPlayMode(int mode);
 

@@ -72,7 +72,7 @@ TEST_F(SceneActivityListenerTest, ErrorsReachThePlayerWithAndWithoutAScreen) {
     EXPECT_THAT(activity.calls, testing::Not(Contains("showAndroidError(title, text)")));
 }
 
-TEST_F(SceneActivityListenerTest, AnErrorWaitsForAnAlertThatIsOpen) {
+TEST_F(SceneActivityListenerTest, AnErrorWaitsForTheOneThatIsOpen) {
     openMenu();
     listener.errorMessage("title", "first");
     listener.errorMessage("title", "second");

@@ -51,7 +51,7 @@ protected:
         city().clearFood();
         DevelopedCity().setPopulation(0);
         gui->refresh(MapEffect::None, nullptr);
-        pass(3);
+        pass(4);
     }
 
     std::optional<TestMatch> match;

@@ -185,7 +185,7 @@ void HandSprite::toggleHand(HandSide side) {
 
 void HandSprite::onTabTapped(HandSide side) {
     CivSoundManager::playOpenCloseHand();
-    if (!isCardMoving() && state != State::Closing)
+    if (state != State::Closing)
         toggleHand(side);
 }
 
