@@ -124,7 +124,9 @@ int Civilization::getResourcesFor(const Card& technology) const {
 void Civilization::addGoods(int type, int amount, bool fromWorkers) {
     const Piles fewestTokens = splitIntoTokens(buildingTechs, type, amount);
     const CivTechCard* railroad = getWonderByCardId(Card::ID_TRANSCONTINENTAL_RAILROAD);
-    const bool hasRailroad = type == Card::TYPE_MINE && railroad != nullptr && railroad->isWonderComplete();
+    // Without miners there is no mine that it could let produce once more.
+    const bool hasRailroad = type == Card::TYPE_MINE && railroad != nullptr && railroad->isWonderComplete() &&
+                             getTranscontinentalRailroadProfit() > 0;
 
     // The newest building is served first when the bank runs short.
     for (auto building = buildingTechs.rbegin(); building != buildingTechs.rend(); ++building) {

@@ -106,6 +106,15 @@ TEST_F(CivilizationGoodsTest, RailroadAddsOneTokenToTheBestMine) {
     EXPECT_EQ(tokensOn(Card::ID_BRONZE), 2);
 }
 
+TEST_F(CivilizationGoodsTest, RailroadWithoutMinersBringsNothing) {
+    building(Card::ID_BRONZE, 0);
+    civilization->addWonderCard(card(Card::ID_TRANSCONTINENTAL_RAILROAD), 3);
+
+    civilization->produceResources(false, 0);
+
+    EXPECT_EQ(civilization->getResources(), 0);
+}
+
 TEST_F(CivilizationGoodsTest, EventsGiveProductionInFewTokens) {
     building(Card::ID_IRON, 0);
 
