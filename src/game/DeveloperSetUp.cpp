@@ -32,8 +32,8 @@ void prepareTestCivilization(Match& match) {
     first.addWonderCard(getCard(Card::ID_TRANSCONTINENTAL_RAILROAD), 6);
     first.setLeader(getCard(Card::ID_LEADER_THEORIST));
     first.addCivicTechCard(getCard(Card::ID_STRATEGY));
-    first.addResources(12, false);
-    first.addFood(8, false);
+    first.addResources(12);
+    first.addFood(8);
     first.getStats().addScience(13);
 }
 

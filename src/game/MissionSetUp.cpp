@@ -172,8 +172,8 @@ void prepare(Civilization& civilization, const Start& start) {
         civilization.sacrificeFreeWorker();
     layOutCards(civilization, start);
     deal(civilization, start.hand);
-    civilization.addResources(start.resources, false);
-    civilization.addFood(start.food, false);
+    civilization.addResources(start.resources);
+    civilization.addFood(start.food);
     Stats& stats = civilization.getStats();
     stats.addScience(start.science);
     stats.addCulture(start.culture);

@@ -32,10 +32,10 @@ public:
             return compare("upkeep without production", 0, entry.getHunger() + entry.getCorruption());
 
         const auto city = copy(*before);
-        city->produceFood(false);
+        city->produceFood();
         const int missingFood = std::max(0, city->getConsumption() - city->getFood());
         city->payConsumption();
-        city->produceResources(false, 0);
+        city->produceResources();
         compare("forecast of hunger", missingFood, before->getMissingFood());
         compare("forecast of corruption", city->getCorruption(), before->getFutureCorruption());
         compare("forecast of tokens", before->getStats().getStorage() - city->getStats().getStorage(),

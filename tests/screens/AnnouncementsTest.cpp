@@ -71,10 +71,11 @@ TEST_F(AnnouncementsTest, HungerCostsWhatWasAnnounced) {
     const TestMatch match;
     city.employ({{Card::ID_AGRICULTURE, 1}});
     city.setPopulation(2);
-    city->addFood(1, false);
+    city->addFood(1);
     city->getStats().addCulture(20);
     HungerDialog::create(dialogs)->open();
-    city->produceFood(true);
+    city->produceFood();
+    city->payConsumption();
     EXPECT_EQ(city->getStats().getCulture(), 12);
     EXPECT_TRUE(sees("-8#"));
 }

@@ -72,7 +72,7 @@ TEST_F(CardDialogInMatchTest, AMineIsBuiltAndTheSecondOneIsRefusedWithItsReason)
 TEST_F(CardDialogInMatchTest, AFarmIsUpgradedAndDestroyed) {
     goTo(Match::MAIN_PHASE);
     city->addCard(card(Card::ID_IRRIGATION));
-    city->addResources(1, false);
+    city->addResources(1);
     refresh();
     use(NodeName::slot(Site::Farm));
     use(NodeName::ERA_TABS[0]);
@@ -105,7 +105,7 @@ TEST_F(CardDialogInMatchTest, TheButtonWorksAgainWhenTheChoiceOfAPayingCardIsCal
 
 TEST_F(CardDialogInMatchTest, AWonderIsTakenAndBuilt) {
     goTo(Match::MAIN_PHASE);
-    city->addResources(4, false);
+    city->addResources(4);
     openFromRow(Card::ID_HANGING_GARDENS, 0);
     use(NodeName::TAKE_CARD);
     dismissDialogs();

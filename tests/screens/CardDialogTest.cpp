@@ -210,7 +210,7 @@ TEST_F(CardDialogTest, TheTabsOfALeaderAddUpToWhatComes) {
         return sum;
     };
     const auto produce = [](char icon) {
-        return icon == '*' ? city().getResourceProduction(true) : city().getCultureProduction();
+        return icon == '*' ? city().getResourceProduction() : city().getCultureProduction();
     };
     const struct {
         int leader;

@@ -28,7 +28,7 @@ TEST_F(CityNumbersTest, TheStoreMarksWhatThisTurnTakesAndWhatWillRot) {
     EXPECT_FALSE(sees(StorageDialog::BONUS));
     tapAndWait(Dialog::CLOSE_BUTTON);
 
-    civilization(0).addResources(8, false);
+    civilization(0).addResources(8);
     civilization(0).getStats().addStat({Stat::STORAGE_BONUS, -1});
     tapAndWait(NodeName::STORAGE_BUTTON);
     EXPECT_TRUE(sees(StorageDialog::GLOW));
@@ -37,7 +37,7 @@ TEST_F(CityNumbersTest, TheStoreMarksWhatThisTurnTakesAndWhatWillRot) {
 
 TEST_F(CityNumbersTest, ARingExplainsItsFigureForEverybody) {
     start();
-    civilization(1).addFood(3, false);
+    civilization(1).addFood(3);
     tapAndWait(NodeName::STAT_RINGS[Stat::FOOD - 1]);
     EXPECT_THAT(read(ResourceWidgetDialog::TAG),
                 testing::IsSupersetOf({"0@", "3@", "+2b", "+2b", "+2", "+2"}));

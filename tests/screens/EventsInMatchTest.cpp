@@ -44,7 +44,7 @@ protected:
     static void setGoods(int seat, int resources, int food) {
         DevelopedCity(seat).setResources(resources);
         civilization(seat).clearFood();
-        civilization(seat).addFood(food, false);
+        civilization(seat).addFood(food);
     }
     /// The first seat is the strongest.
     static void arm() { DevelopedCity(0).employ({{Card::ID_WARRIOR, 3}}); }

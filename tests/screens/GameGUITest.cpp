@@ -173,7 +173,7 @@ TEST_F(GameGUITest, ThePlusButtonBuysAWorkerOnlyInTheOwnTurn) {
 
 TEST_F(GameGUITest, ARingBlinksTheDifferenceAndCountsThePool) {
     start();
-    city().addResources(2, false);
+    city().addResources(2);
     city().setResourcePool(1);
     gui->refresh();
     pass(1);
@@ -242,7 +242,7 @@ TEST_F(GameGUITest, CoinsFollowTheComingCorruption) {
     start();
     for (const auto& [resources, coins] : {std::pair{14, 3}, {6, 1}, {0, 0}}) {
         city().removeResources(city().getResources());
-        city().addResources(resources, false);
+        city().addResources(resources);
         refreshAndWait();
         EXPECT_EQ(findAll<CorruptionCoins>().front()->getChildrenCount(), coins);
     }

@@ -327,7 +327,7 @@ TEST_F(HandSpriteTest, TheCirclesTellTheirPricesAndWhatTheLeaderChanges) {
     };
     start();
     own().getStats().setScience(20);
-    own().addFood(2, false);
+    own().addFood(2);
     for (const auto& [leader, cardId, texts] : cases) {
         own().setLeader(card(leader));
         own().getCivilHand()->setCards({});

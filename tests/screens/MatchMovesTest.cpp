@@ -30,7 +30,7 @@ protected:
             if (phase == Match::MAIN_PHASE)
                 prepared->takePoliticalPhase({});
             city.setResources(8);
-            city->addFood(2, false);
+            city->addFood(2);
             city->getStats().addScience(12);
             text = prepared->saveToString();
         }

@@ -34,7 +34,7 @@ TEST_F(CardDialogSheets, City) {
 
 TEST_F(CardDialogSheets, Wonder) {
     city().addWonderCard(card(Card::ID_OCEAN_LINER_SERVICE), 2);
-    city().addResources(3, false);
+    city().addResources(3);
     open(Card::ID_OCEAN_LINER_SERVICE, CardOrigin::Map);
     tap(NodeName::MORE_STAGES);
     pass(1);

@@ -40,7 +40,7 @@ public:
 
     void setResources(int amount) const {
         (*this)->removeResources((*this)->getResources());
-        (*this)->addResources(amount, false);
+        (*this)->addResources(amount);
     }
     void setPopulation(int people) const {
         (*this)->getStats().addToStat(

@@ -39,7 +39,7 @@ protected:
             city->addCard(card(cardId));
         city.setResources(4);
         city->clearFood();
-        city->addFood(2, false);
+        city->addFood(2);
         city->getStats().setScience(6);
         city->getStats().setCulture(5);
         city->recountStats();

@@ -5,6 +5,7 @@
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
 #include "game/player/LeaderEffects.h"
+#include "game/player/WonderEffects.h"
 #include "view/kit/TextStat.h"
 
 #include <optional>
@@ -33,10 +34,15 @@ struct Sight {
     }
     /// On the map, with somebody at work.
     bool isStaffed() const { return origin == Map && people > 0; }
-    /// What the leader makes of this card.
-    int getShare() const {
-        return LeaderEffects::getShare(civilization.getLeader()->getCardId(), civilization, card);
+    /// What the leader makes of this card for a figure.
+    int getShare(int statId) const {
+        return LeaderEffects::getShare(civilization.getLeader()->getCardId(), statId, civilization, card);
     }
+    /// What he makes of the whole city.
+    int getYield(int statId) const {
+        return LeaderEffects::getYield(civilization.getLeader()->getCardId(), statId, civilization);
+    }
+    bool isCard(const Card* other) const { return other && other->getCardId() == card.getCardId(); }
     int getHappiness() const { return card.getBonuses().getHappy(); }
 };
 
@@ -54,8 +60,9 @@ Lines when(bool applies, Lines lines) {
 
 // Leaders
 
-Lines describeShare(const Sight& sight, const std::string& icon) {
-    return when(sight.getShare() > 0, {plus(sight.getShare(), icon)});
+Lines describeShare(const Sight& sight, int statId) {
+    const int share = sight.getShare(statId);
+    return when(share > 0, {plus(share, TextStat::getCharByType(statId))});
 }
 
 Lines describeScienceDiscount(const Sight& sight, BonusLine::Tone tone) {
@@ -73,37 +80,38 @@ Lines describeScientist(const Sight& sight) {
     const std::optional<Stat> reward = LeaderEffects::getRewardForPlaying(sight.civilization, sight.card);
     if (sight.from(CardOrigin::Hand) && reward)
         return {plus(reward->getValue(), TextStat::getCharByType(reward->getId()))};
-    return when(sight.isStaffed() && sight.is(sight.civilization.getBestLabOrLibrary()) &&
-                    sight.card.getEra() == sight.civilization.getBestLabOrLibraryEra(),
-                {plus(sight.civilization.getBestLabLibraryLevel(), "$")});
+    const int science = sight.getYield(Stat::SCIENCE);
+    return when(sight.isStaffed() && sight.isCard(sight.civilization.getBestLabOrLibrary()) && science > 0,
+                {plus(science, "$")});
 }
 
 Lines describeSculptor(const Sight& sight) {
     if (sight.from(Row))
         return when(LeaderEffects::getTakingDiscount(sight.civilization, sight.card) > 0,
                     {{"-" + TextStat::getCharByType(Stat::CIVIL_ACTIONS)}});
-    return when(sight.from(Map, Overview), describeShare(sight, "#"));
+    return when(sight.from(Map, Overview), describeShare(sight, Stat::CULTURE));
 }
 
 Lines describeComposer(const Sight& sight) {
     if (sight.from(CardOrigin::Hand))
         return describeScienceDiscount(sight, BonusLine::PLAIN);
     const int discount = LeaderEffects::getBuildingDiscount(sight.civilization, sight.card);
-    return when(sight.from(Map) && sight.getShare() > 0, {minus(discount, "*"), plus(sight.getShare(), "#")});
+    const int culture = sight.getShare(Stat::CULTURE);
+    return when(sight.from(Map) && culture > 0, {minus(discount, "*"), plus(culture, "#")});
 }
 
 Lines describeSinger(const Sight& sight) {
     if (sight.isStaffed() && sight.is(Card::TYPE_THEATER))
-        return when(sight.card.getEra() == sight.civilization.getBestTheaterEra(),
-                    {plus(sight.civilization.getSingerProfit(), "#")});
+        return when(sight.isCard(sight.civilization.getBestTheater()),
+                    {plus(sight.getYield(Stat::CULTURE), "#")});
     return when(sight.from(Overview, Icon) && sight.is(Card::TYPE_LEADER),
                 {plus(sight.civilization.getLeader()->getBonuses().getHappy(), ">")});
 }
 
 /// Libraries lose science like laboratories, but bring no culture for it.
 Lines describeProgrammer(const Sight& sight) {
-    Lines lines = describeShare(sight, "#");
-    if (const int lost = sight.people * sight.civilization.getScienceLostPerWorker(sight.card))
+    Lines lines = describeShare(sight, Stat::CULTURE);
+    if (const int lost = -sight.getShare(Stat::SCIENCE))
         lines.push_back(minus(lost, "$", BonusLine::LOSS));
     return when(sight.from(Map), lines);
 }
@@ -119,14 +127,14 @@ Lines describeLeader(int leader, const Sight& sight) {
     switch (leader) {
     case Card::ID_LEADER_CONQUEROR:
     case Card::ID_LEADER_DEFENDER:
-        return when(sight.from(Map), describeShare(sight, "%"));
+        return when(sight.from(Map), describeShare(sight, Stat::ATTACK));
     case Card::ID_LEADER_TEACHER:
         return describeTeacher(sight);
     case Card::ID_LEADER_BARD:
-        return when(sight.from(Map), describeShare(sight, "#"));
+        return when(sight.from(Map), describeShare(sight, Stat::CULTURE));
     case Card::ID_LEADER_HORSELORD:
         return when(sight.from(Map) && sight.is(Card::TYPE_CAVALRY),
-                    {plus(sight.getShare(), "#"), plus(sight.getShare(), "%")});
+                    {plus(sight.getShare(Stat::CULTURE), "#"), plus(sight.getShare(Stat::ATTACK), "%")});
     case Card::ID_LEADER_INVENTOR:
     case Card::ID_LEADER_ASTRONOMER:
     case Card::ID_LEADER_THEORIST:
@@ -134,21 +142,21 @@ Lines describeLeader(int leader, const Sight& sight) {
     case Card::ID_LEADER_SCULPTOR:
         return describeSculptor(sight);
     case Card::ID_LEADER_CAPTAIN:
-        return when(sight.from(Overview), describeShare(sight, "#"));
+        return when(sight.from(Overview), describeShare(sight, Stat::CULTURE));
     case Card::ID_LEADER_COMPOSER:
         return describeComposer(sight);
     case Card::ID_LEADER_STRATEGIST:
         return when(sight.from(Icon) && sight.is(Card::TYPE_TACTIC),
-                    {plus(sight.civilization.getStrategistBonus(), "%")});
+                    {plus(sight.getYield(Stat::ATTACK), "%")});
     case Card::ID_LEADER_PLAYWRIGHT:
         return when(sight.isStaffed() && sight.is(Card::TYPE_LIBRARY, Card::TYPE_THEATER), {{"+x#"}});
     case Card::ID_LEADER_INDUSTRIALIST:
-        return when(sight.from(Map), describeShare(sight, "*"));
+        return when(sight.from(Map), describeShare(sight, Stat::RESOURCE));
     case Card::ID_LEADER_SINGER:
         return describeSinger(sight);
     case Card::ID_LEADER_PACIFIST:
         return when(sight.from(Overview, Icon) && sight.is(Card::TYPE_LEADER),
-                    {plus(sight.civilization.getPacifistProfit(), "#")});
+                    {plus(sight.card.getBonuses().getCulture(), "#")});
     case Card::ID_LEADER_PROGRAMMER:
         return describeProgrammer(sight);
     case Card::ID_LEADER_STATESMAN:
@@ -170,7 +178,9 @@ std::optional<Lines> describeRailroad(const Sight& sight) {
     if (!sight.is(Card::TYPE_MINE) || sight.people == 0 ||
         sight.card.getEra() != sight.civilization.getBestMineEra())
         return {};
-    return Lines{plus(sight.civilization.getTranscontinentalRailroadProfit(), "*")};
+    return Lines{plus(WonderEffects::getYieldOfWorking(Card::ID_TRANSCONTINENTAL_RAILROAD, Stat::RESOURCE,
+                                                       sight.civilization),
+                      "*")};
 }
 
 std::optional<Lines> describeBasilica(const Sight& sight) {

@@ -8,6 +8,7 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
+#include "game/player/LeaderEffects.h"
 #include "view/kit/Backdrops.h"
 #include "view/NodeNames.h"
 
@@ -95,8 +96,11 @@ struct Yield {
 };
 
 Yield describeScience(const Card& building, int people) {
-    const int lost = gameClient->getShownCivilization()->getScienceLostPerWorker(building);
-    return {describePerTurn(people * (building.getBonuses().getScience() - lost), "$"),
+    const Civilization& city = *gameClient->getShownCivilization();
+    const Card* leader = city.getLeader();
+    const int lost =
+        leader ? -LeaderEffects::getShare(leader->getCardId(), Stat::SCIENCE, city, building) : 0;
+    return {describePerTurn(people * building.getBonuses().getScience() - lost, "$"),
             lost > 0 ? std::optional(Palette::TOO_DEAR) : std::nullopt};
 }
 

@@ -164,7 +164,7 @@ EventEffect production(const Outcome& outcome) {
 
 EventEffect deposits(const Outcome& outcome) {
     const int resources =
-        outcome.has() ? outcome.get() : outcome.getCivilization().getResourceProduction(false);
+        outcome.has() ? outcome.get() : outcome.getCivilization().getResourceProductionWithoutPacts();
     return {gain(resources, outcome.figures)};
 }
 

@@ -7,8 +7,8 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/LeaderEffects.h"
-#include "game/player/PactAndWonderBonuses.h"
 #include "game/player/Player.h"
+#include "game/player/WonderEffects.h"
 #include "view/kit/Pieces.h"
 #include "view/pictures/BuildingIconFactory.h"
 
@@ -57,7 +57,7 @@ void addDiscounts(engine::Node& panel, const Civilization& civilization) {
     };
     if (civilization.comesNextWorkerByLiner())
         add(BuildingIconFactory::createIcon(Card::ID_OCEAN_LINER_SERVICE),
-            std::to_string(-LINER_FOOD_DISCOUNT) + " @\n- ^");
+            std::to_string(-WonderEffects::LINER_FOOD_DISCOUNT) + " @\n- ^");
     if (const int discount = LeaderEffects::getWorkerDiscount(civilization))
         add(engine::Sprite::create("civ/leader_" + std::to_string(civilization.getLeader()->getCardId()) +
                                    ".png"),

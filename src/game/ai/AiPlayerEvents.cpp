@@ -52,7 +52,7 @@ void takeCardsFromRow(const Choice& choice) {
 // ---- Losses ----
 
 bool isHungry(const Civilization& civilization) {
-    return civilization.getFood() + civilization.getFoodProduction(true) <= civilization.getConsumption();
+    return civilization.getFood() + civilization.getFoodProduction() <= civilization.getConsumption();
 }
 
 void giveUpCheapest(const Choice& choice, WhoGoes whoGoes) {

@@ -8,6 +8,7 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
+#include "game/player/WonderEffects.h"
 #include "game/rules/Brain.h"
 #include "game/world/Track.h"
 #include "game/world/World.h"
@@ -119,18 +120,7 @@ Card* InternationalAgreement::findWonder() const {
 
     // The wonders of the last era give culture at once, each for something else.
     const auto getCulture = [this](const Card* wonder) {
-        switch (wonder->getCardId()) {
-        case Card::ID_HOLLYWOOD:
-            return civilization.getHollywoodBonus();
-        case Card::ID_FAST_FOOD_CHAINS:
-            return civilization.getFastFoodChainsBonus();
-        case Card::ID_FIRST_SPACE_FLIGHT:
-            return civilization.getFirstSpaceFlightBonus();
-        case Card::ID_INTERNET:
-            return civilization.getInternetBonus();
-        default:
-            return 0;
-        }
+        return WonderEffects::getCultureOfCompletion(wonder->getCardId(), civilization);
     };
     const auto best = std::ranges::max_element(wonders, {}, getCulture);
     return best != wonders.end() && getCulture(*best) > 0 ? *best : drawAny(wonders);

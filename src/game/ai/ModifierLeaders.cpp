@@ -6,6 +6,7 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
+#include "game/player/LeaderEffects.h"
 #include "game/world/Track.h"
 #include "game/world/World.h"
 
@@ -13,21 +14,28 @@
 
 namespace zelvane::civ {
 
+namespace {
+
+int getCultureOfLeader(const Card* leader, const Civilization& civilization) {
+    return leader ? leader->getPrintedBonus(Stat::CULTURE) +
+                        LeaderEffects::getYield(leader->getCardId(), Stat::CULTURE, civilization)
+                  : 0;
+}
+
+} // namespace
+
 float Modifier::getNoLeaderModifier(const AiAction& action) const {
     if (action.actionType != PLAY_LEADER)
         return NEUTRAL;
-    Civilization& civilization = situation.civilization;
-    Card* leader = civilization.getLeader();
-    const int profit = civilization.getLeaderCultureProfit();
-    // What the best successor would give is seen by trying on.
-    civilization.setLeader(situation.civilHand.getCardById(situation.civilHand.getBestLeader()));
-    const int profitOfSuccessor = civilization.getLeaderCultureProfit();
-    civilization.setLeader(leader);
-    return prefer({{!leader || profitOfSuccessor > profit, 50}});
+    const Civilization& civilization = situation.civilization;
+    const Card* leader = civilization.getLeader();
+    const Card* successor = situation.civilHand.getCardById(situation.civilHand.getBestLeader());
+    const bool bringsMore =
+        getCultureOfLeader(successor, civilization) > getCultureOfLeader(leader, civilization);
+    return prefer({{!leader || bringsMore, 50}});
 }
 
 bool Modifier::isPromoLeader(int cardId) const {
-    constexpr int lastEra = 3;
     const Civilization& civilization = situation.civilization;
     const Track& row = *situation.world.getTrack();
 
@@ -36,14 +44,15 @@ bool Modifier::isPromoLeader(int cardId) const {
         civilization.isWarDeclaredAgainstYou() && row.isCard(Card::ID_LEADER_STATESMAN);
     const bool waitsForLeaderOfWeak =
         !waitsForWarLeader && situation.lastByStrength && row.isCard(Card::ID_LEADER_PACIFIST);
-    if (Card(cardId).getEra() == lastEra) {
+    if (Card(cardId).getEra() == Card::LAST_ERA) {
         if (waitsForWarLeader)
             return cardId == Card::ID_LEADER_STATESMAN;
         if (waitsForLeaderOfWeak)
             return cardId == Card::ID_LEADER_PACIFIST;
     }
 
-    const int culture = civilization.getLeaderCultureProfit();
+    const int culture = getCultureOfLeader(civilization.getLeader(), civilization);
+    const int cultureOfThisOne = LeaderEffects::getYield(cardId, Stat::CULTURE, civilization);
     const int laboratoryEra = civilization.getMaxBuildingEra(Card::TYPE_LAB);
     const auto staffedLibraries = civilization.getBuildingsTechsByType(Card::TYPE_LIBRARY, true).size();
     const bool isScientific = laboratoryEra > 0 || staffedLibraries > 0;
@@ -58,33 +67,30 @@ bool Modifier::isPromoLeader(int cardId) const {
     case Card::ID_LEADER_MARSHAL:
         return false;
     case Card::ID_LEADER_HORSELORD:
-        return civilization.getHorselordProfit() > culture || situation.handHolds(Card::TYPE_CAVALRY) ||
+        return cultureOfThisOne > culture || situation.handHolds(Card::TYPE_CAVALRY) ||
                !civilization.getMilitaryTechsByType(Card::TYPE_CAVALRY, false).empty();
     case Card::ID_LEADER_DEFENDER:
-        return civilization.getDefenderBonus() != 0;
+        return LeaderEffects::getYield(cardId, Stat::ATTACK, civilization) != 0;
     case Card::ID_LEADER_INVENTOR:
         return isScientific;
     case Card::ID_LEADER_SCULPTOR:
-        return civilization.getSculptorProfit() >= culture;
+        return cultureOfThisOne >= culture;
     case Card::ID_LEADER_ASTRONOMER:
         return isScientific && culture < 4;
     case Card::ID_LEADER_CAPTAIN:
-        return civilization.getCaptainProfit() > culture;
+    case Card::ID_LEADER_PLAYWRIGHT:
+    case Card::ID_LEADER_SINGER:
+    case Card::ID_LEADER_PROGRAMMER:
+        return cultureOfThisOne > culture;
     case Card::ID_LEADER_REVOLUTIONARY:
         return false;
     case Card::ID_LEADER_STRATEGIST:
         return civilization.getTacticBonus() != 0;
-    case Card::ID_LEADER_PLAYWRIGHT:
-        return civilization.getPlaywrightProfit() > culture;
     case Card::ID_LEADER_THEORIST:
         return culture <= 3 && (laboratoryEra >= 2 || staffedLibraries > 1);
-    case Card::ID_LEADER_SINGER:
-        return civilization.getSingerProfit() > culture;
     case Card::ID_LEADER_PACIFIST: // wanted only when waited for
     case Card::ID_LEADER_STATESMAN:
         return false;
-    case Card::ID_LEADER_PROGRAMMER:
-        return civilization.getProgrammerProfit() > culture;
     default:
         return true;
     }

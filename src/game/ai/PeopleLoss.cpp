@@ -49,8 +49,7 @@ int findDearestUrbanBuilding(const Civilization& civilization, int workers) {
 }
 
 bool isShortOfFood(const Civilization& civilization) {
-    return civilization.getFood() + civilization.getFoodProduction(true) <
-           2 * civilization.getFreeWorkerCost();
+    return civilization.getFood() + civilization.getFoodProduction() < 2 * civilization.getFreeWorkerCost();
 }
 
 } // namespace zelvane::civ

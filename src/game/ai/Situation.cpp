@@ -62,12 +62,12 @@ Situation::Situation(const AiBrain& planner)
     reasonToArmor = hasReasonToArmor(*this, seat);
 
     food = civilization.getFood();
-    foodSurplus = civilization.getFoodProduction(true) - civilization.getConsumption();
+    foodSurplus = civilization.getFoodProduction() - civilization.getConsumption();
     foodOutlook = food + foodSurplus;
     poorInFood = civilization.isPoorFood();
     veryPoorInFood = civilization.isVeryPoorFood();
     resources = civilization.getResources();
-    resourceProduction = civilization.getResourceProduction(true);
+    resourceProduction = civilization.getResourceProduction();
     science = stats.getScience();
     scienceProduction = civilization.getScienceProduction();
     scienceOutlook = science + scienceProduction;

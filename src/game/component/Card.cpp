@@ -1,7 +1,6 @@
 #include "game/component/Card.h"
 
 #include "framework/Language.h"
-#include "game/component/CardData.h"
 #include "game/component/TypedCards.h"
 
 #include <array>
@@ -46,42 +45,42 @@ constexpr std::array<const char*, Card::TYPE_TACTIC + 1> TYPE_KEYS = {
     "CARD_TYPE_TACTIC",
 };
 
-const CardEntry& entryOf(const Card& card) {
-    return CardData::getInstance().get(card.getCardId());
-}
-
-const CardEntry* findEntryOf(const Card& card) {
-    return CardData::getInstance().find(card.getCardId());
+[[noreturn]] void refuse(const CardEntry& card) {
+    throw std::out_of_range("The card has no such figure: " + std::to_string(card.id));
 }
 
 /// Gives what is printed on the card under `figure`, or refuses the question.
 template <class T>
-const T& printed(const Card& card, T CardEntry::*figure) {
-    const T& value = entryOf(card).*figure;
+const T& printed(const CardEntry& card, T CardEntry::*figure) {
+    const T& value = card.*figure;
     if (value.empty())
-        throw std::out_of_range("The card has no such figure: " + std::to_string(card.getCardId()));
+        refuse(card);
     return value;
 }
 
-int printed(const Card& card, std::optional<int> CardEntry::*figure) {
-    const std::optional<int>& value = entryOf(card).*figure;
+int printed(const CardEntry& card, std::optional<int> CardEntry::*figure) {
+    const std::optional<int>& value = card.*figure;
     if (!value)
-        throw std::out_of_range("The card has no such figure: " + std::to_string(card.getCardId()));
+        refuse(card);
     return *value;
 }
 
 } // namespace
+
+const CardEntry& Card::getEntry() const {
+    return findEntry() ? *entry : CardData::getInstance().get(getCardId());
+}
 
 int Card::getCardId() const {
     return id > 0 && id <= HIGHEST_INSTANCE_ID ? CardData::generateCardId(id) : ID_AGRICULTURE;
 }
 
 int Card::getType() const {
-    return entryOf(*this).type;
+    return getEntry().type;
 }
 
 int Card::getEra() const {
-    return entryOf(*this).era;
+    return getEntry().era;
 }
 
 int Card::getKindByType(int type) {
@@ -152,16 +151,16 @@ bool Card::isTechnologyCard() const {
 }
 
 const std::string& Card::getName() const {
-    return entryOf(*this).name;
+    return getEntry().name;
 }
 
 bool Card::hasDescription() const {
-    const CardEntry* entry = findEntryOf(*this);
+    const CardEntry* entry = findEntry();
     return entry && !entry->description.empty();
 }
 
 const std::string& Card::getDescription() const {
-    return printed(*this, &CardEntry::description);
+    return printed(getEntry(), &CardEntry::description);
 }
 
 std::string Card::getTypeString() const {
@@ -169,43 +168,43 @@ std::string Card::getTypeString() const {
 }
 
 int Card::getFullScienceCost() const {
-    return printed(*this, &CardEntry::scienceCost);
+    return printed(getEntry(), &CardEntry::scienceCost);
 }
 
 int GovernmentCard::getScienceCost() const {
-    return printed(*this, &CardEntry::revolutionCost);
+    return printed(getEntry(), &CardEntry::revolutionCost);
 }
 
 int Card::getResourceCost() const {
-    return printed(*this, &CardEntry::resourceCost);
+    return printed(getEntry(), &CardEntry::resourceCost);
 }
 
 int Card::getMilitaryActionsCost() const {
-    return printed(*this, &CardEntry::militaryActions);
+    return printed(getEntry(), &CardEntry::militaryActions);
 }
 
 const Stats& Card::getBonuses() const {
     static const Stats nothing;
-    const CardEntry* entry = findEntryOf(*this);
+    const CardEntry* entry = findEntry();
     return entry ? entry->bonuses : nothing;
 }
 
 const Stats& Card::getTmpBonuses() const {
     static const Stats nothing;
-    const CardEntry* entry = findEntryOf(*this);
+    const CardEntry* entry = findEntry();
     return entry ? entry->oneTimeBonuses : nothing;
 }
 
 int Card::getResourceProduction() const {
-    return printed(*this, &CardEntry::bonuses).getResource();
+    return printed(getEntry(), &CardEntry::bonuses).getResource();
 }
 
 int Card::getFoodProduction() const {
-    return printed(*this, &CardEntry::bonuses).getFood();
+    return printed(getEntry(), &CardEntry::bonuses).getFood();
 }
 
 int Card::getNavigationBonus() const {
-    return printed(*this, &CardEntry::bonuses).getNavigation();
+    return printed(getEntry(), &CardEntry::bonuses).getNavigation();
 }
 
 int Card::getDefenseBonus() const {
@@ -213,35 +212,35 @@ int Card::getDefenseBonus() const {
 }
 
 const std::vector<int>& Card::getStages() const {
-    return printed(*this, &CardEntry::stages);
+    return printed(getEntry(), &CardEntry::stages);
 }
 
 int Card::getBuildingLimit() const {
-    return printed(*this, &CardEntry::buildingLimit);
+    return printed(getEntry(), &CardEntry::buildingLimit);
 }
 
 int Card::getGovernmentCivilActions() const {
-    return printed(*this, &CardEntry::civilActions);
+    return printed(getEntry(), &CardEntry::civilActions);
 }
 
 int Card::getGovernmentMilitaryActions() const {
-    return printed(*this, &CardEntry::militaryActions);
+    return printed(getEntry(), &CardEntry::militaryActions);
 }
 
 int Card::getAttackStrength() const {
-    return printed(*this, &CardEntry::strength);
+    return printed(getEntry(), &CardEntry::strength);
 }
 
 const std::map<int, int>& Card::getUnits() const {
-    return printed(*this, &CardEntry::units);
+    return printed(getEntry(), &CardEntry::units);
 }
 
 int Card::getTacticStrength() const {
-    return printed(*this, &CardEntry::strength);
+    return printed(getEntry(), &CardEntry::strength);
 }
 
 int Card::getDeprecatedTacticStrength() const {
-    const CardEntry* entry = findEntryOf(*this);
+    const CardEntry* entry = findEntry();
     return entry ? entry->outdatedStrength.value_or(-1) : -1;
 }
 

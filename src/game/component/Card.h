@@ -2,8 +2,7 @@
 #pragma once
 
 #include "engine/Ref.h"
-#include "game/component/CardConstants.h"
-#include "game/component/Stats.h"
+#include "game/component/CardData.h"
 
 #include <map>
 #include <string>
@@ -55,6 +54,11 @@ public:
 
     // What the card gives
     const Stats& getBonuses() const;
+    /// The number of one bonus; 0 where a rule stands in its place.
+    int getPrintedBonus(int statId) const {
+        const int amount = findEntry() ? findEntry()->bonuses.getStatValue(statId) : 0;
+        return amount == Stat::UNKNOWN_VALUE ? 0 : amount;
+    }
     /// What a new colony gives once.
     const Stats& getTmpBonuses() const;
     int getResourceProduction() const;
@@ -89,9 +93,21 @@ public:
     void Serialize(JsonWriter& writer) const;
     void SerializeWithPos(JsonWriter& writer, int position) const;
 
+protected:
+    /// Null if the catalogue has no such card.
+    const CardEntry* findEntry() const {
+        if (!entry)
+            entry = CardData::getInstance().find(getCardId());
+        return entry;
+    }
+    /// Throws `std::out_of_range` if the catalogue has no such card.
+    const CardEntry& getEntry() const;
+
 private:
     int id;
     bool fresh = false;
+    /// Kept from the first question on, because a recount asks some hundred.
+    mutable const CardEntry* entry = nullptr;
 };
 
 } // namespace zelvane::civ

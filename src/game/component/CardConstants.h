@@ -53,6 +53,9 @@ public:
     static constexpr int KIND_PACT = 26;
     static constexpr int KIND_TACTIC = 27;
 
+    /// Eras are counted from 0 and shown as A, I, II and III.
+    static constexpr int LAST_ERA = 3;
+
     static constexpr int DECK_CIVIL = 1;
     static constexpr int DECK_MILITARY = 2;
 

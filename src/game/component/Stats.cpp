@@ -37,19 +37,6 @@ void Stats::Serialize(JsonWriter& writer) const {
     writer.EndArray();
 }
 
-std::span<const Stat> Stats::getStats() const {
-    if (longList.empty())
-        return {inlineEntries.data(), static_cast<std::size_t>(inlineCount)};
-    return longList;
-}
-
-int Stats::getStatValue(int id) const {
-    for (const Stat& stat : getStats())
-        if (stat.getId() == id)
-            return stat.getValue();
-    return 0;
-}
-
 void Stats::addStat(Stat stat) {
     removeFirst(stat.getId());
     append(stat);

@@ -23,9 +23,19 @@ public:
     void Serialize(JsonWriter& writer) const;
 
     /// The entries in their order, valid until the bundle changes.
-    std::span<const Stat> getStats() const;
+    std::span<const Stat> getStats() const {
+        if (longList.empty())
+            return {inlineEntries.data(), static_cast<std::size_t>(inlineCount)};
+        return longList;
+    }
     bool empty() const { return getStats().empty(); }
-    int getStatValue(int id) const;
+    /// Inline because a recount asks some hundred times.
+    int getStatValue(int id) const {
+        for (const Stat& stat : getStats())
+            if (stat.getId() == id)
+                return stat.getValue();
+        return 0;
+    }
 
     /// Sets a figure.
     void addStat(Stat stat);

@@ -6,6 +6,7 @@
 #include "game/GameClient.h"
 #include "game/MatchHost.h"
 #include "game/player/Hand.h"
+#include "game/player/LeaderEffects.h"
 
 namespace zelvane::civ {
 
@@ -71,7 +72,7 @@ void Civilization::resetActions(int spentCivilActions) {
 void Civilization::clearRoundBonuses(bool quiet) {
     unitsCounter = 0;
     freeWorkersCounter = 0;
-    resourcePool = hasLeader(Card::ID_LEADER_BARD) ? 1 : 0;
+    resourcePool = leader ? LeaderEffects::getResourcesForUnits(*leader) : 0;
     stats.setPatriotismMilitaryActions(0);
     mustDiscardCards = true;
     if (quiet)

@@ -320,32 +320,22 @@ public:
     int getResources() const;
     /// What can pay for building or upgrading the technology: units also draw on the resource pool.
     int getResourcesFor(const Card& technology) const;
-    /// Production (`fromWorkers`) puts one token for each worker, any other gain as few tokens as possible.
-    void addGoods(int type, int amount, bool fromWorkers);
-    void addFood(int amount, bool fromWorkers);
-    void addResources(int amount, bool fromWorkers);
+    /// A gain comes in as few tokens as possible.
+    void addGoods(int type, int amount);
+    void addFood(int amount);
+    void addResources(int amount);
     void removeGoods(int type, int amount);
     void removeFood(int amount);
     void removeResources(int amount);
     void clearFood();
 
-    int getFoodProduction(bool withSpecial) const;
-    int getFoodProductionFromFarms() const;
-    int getFoodSpecialProduction() const;
-    int getResourceProduction(bool withSpecial) const;
-    int getResourceProductionFromMines() const;
-    int getMaxResourceProductionFromMines() const;
-    int getResourceSpecialProduction() const;
-    int getTranscontinentalRailroadProfit() const;
-    int getIndustrialistProfit() const;
-    int getAcceptanceOfSupremacyProfit(const CivTechCard* pact) const;
-    int getInternationalTradeAgreementProfit() const;
-    int getInternationalTradeAgreementStat(const CivTechCard* pact) const;
-
-    void produceFood(bool withConsumption);
-    void produceFoodFromFarms(bool withConsumption);
-    /// The event is 0 at the end of a turn.
-    void produceResources(bool withCorruption, int eventCardId);
+    int getFoodProduction() const;
+    int getResourceProduction() const;
+    int getResourceProductionWithoutPacts() const;
+    /// Production puts one token for each worker. What leaders and pacts bring are gains, or a payment.
+    void produceFood();
+    void produceFoodFromFarms();
+    void produceResources();
 
     int getConsumption() const;
     int getHigherConsumption() const;
@@ -376,41 +366,15 @@ public:
     int getScienceProduction() const;
     void produceCulture();
     void produceScience();
-    /// All such buildings when the type is -1.
-    int getCultureBuildingsProduction(int type) const;
-    int getScienceBuildingsProduction(int type) const;
-    /// The science of each worker there that the Programmer trades for culture.
-    int getScienceLostPerWorker(const Card& building) const;
 
-    int getLeaderCultureProfit() const;
-    int getBardProfit() const;
-    int getHorselordProfit() const;
-    int getSculptorProfit() const;
-    int getCaptainProfit() const;
-    int getComposerProfit() const;
-    int getPlaywrightProfit() const;
-    int getSingerProfit() const;
-    int getPacifistProfit() const;
-    int getProgrammerProfit() const;
-
-    int getFastFoodChainsBonus() const;
-    int getFirstSpaceFlightBonus() const;
-    int getHollywoodBonus() const;
-    int getInternetBonus() const;
-
-    int getPeaceTreatyBonus() const;
-    int getInternationalTourismBonus() const;
-    int getLossOfSovereigntyBonus(const CivTechCard* pact) const;
-    int getPromiseOfMilitaryProtectionBonus(const CivTechCard* pact) const;
-
+    /// Only the first one held may be without workers. Null, or -1, without any.
     Card* getBestFarm() const;
     Card* getBestMine() const;
     Card* getBestLab() const;
     int getBestMineEra() const;
-    int getBestTheaterEra() const;
-    int getBestLabOrLibraryEra() const;
-    int getBestLabOrLibrary() const;
-    int getBestLabLibraryLevel() const;
+    /// These have workers. The laboratory comes before a library of the same era.
+    Card* getBestTheater() const;
+    Card* getBestLabOrLibrary() const;
 
     // ---- Happiness, population, hand limits and the recounts (CivilizationPopulation.cpp) ----
 
@@ -428,10 +392,6 @@ public:
     void recountPopulation();
     void recountNavigation();
 
-    int getHappyBuildingsProduction(int type) const;
-    int getHappyProduction() const;
-    int getHappySaintBasilicaProduction() const;
-    int getHappyAndUnhappy() const;
     /// Happy faces the people ask for now, and after one more worker.
     int getRequiredHappinessLevel() const;
     int getHigherHappinessLevel() const;
@@ -449,16 +409,12 @@ public:
 
     static constexpr int HIGHEST_ATTACK = 60;
     int getRecountAttack(bool uncapped) const;
-    /// All units when the type is -1.
-    int getUnitsAttack(int type) const;
-    int getBuildingsAttack() const;
     int getTacticBonus() const;
     /// What the air force adds to the armies of these units, of all units when none are given.
     int getPlanesBonus(const UnitCounts& units) const;
     int getTacticMultiply() const;
-    int getDefenderBonus() const;
-    int getStrategistBonus() const;
-    int getGreatWallAttack() const;
+    /// What one more of the best armies would add, with the air force that the others have.
+    int getBestArmyAttack() const;
 
     // ---- What workers, stages, buildings and units cost (CivilizationCosts.cpp) ----
     // Action cards may be null.
@@ -492,17 +448,11 @@ private:
     Civilization();
     Civilization(const Civilization&);
 
-    // What the topics share (CivilizationBonuses.cpp). Stats are named by the constants of `Stat`.
-    /// What the buildings, wonders, civics, colonies and the government add to a figure while they are in
-    /// play.
-    int getCardsBonus(int statId) const;
-    /// All buildings when the type is -1.
-    int getBuildingsBonus(int statId, int type) const;
-    int getWondersBonus(int statId) const;
-    int getLeaderBonus(int statId) const;
-
     /// All storage tokens of a civilization, those in the bank and those on farms and mines.
     static constexpr int STORAGE_TOKENS = 18;
+    /// Puts so many tokens on each building of the type, as long as the bank has some.
+    template <class Count>
+    void putTokens(int type, Count countTokensFor);
     /// Brings the storage bank in line with the tokens that lie on farms and mines.
     void refillStorageBank();
     /// Food and resources of a turn, up to the moment when corruption is due. Answers the missing food.

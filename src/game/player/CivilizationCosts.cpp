@@ -7,9 +7,9 @@
 #include "game/component/TypedCards.h"
 #include "game/player/Hand.h"
 #include "game/player/LeaderEffects.h"
-#include "game/player/PactAndWonderBonuses.h"
 #include "game/player/PopulationBank.h"
 #include "game/player/SumOf.h"
+#include "game/player/WonderEffects.h"
 
 #include <algorithm>
 #include <array>
@@ -71,7 +71,7 @@ bool Civilization::comesNextWorkerByLiner() const {
 int Civilization::getFreeWorkerCost(Price price) const {
     const int discount = (price == MARSHALS_PRICE ? LeaderEffects::MARSHAL_FOOD_DISCOUNT : 0) +
                          LeaderEffects::getWorkerDiscount(*this) +
-                         (comesNextWorkerByLiner() ? LINER_FOOD_DISCOUNT : 0);
+                         (comesNextWorkerByLiner() ? WonderEffects::LINER_FOOD_DISCOUNT : 0);
     return std::max(0, PopulationBank::getWorkerCost(statsCounted.getPopulation()) - discount);
 }
 

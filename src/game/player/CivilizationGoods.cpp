@@ -2,14 +2,17 @@
 #include "game/player/Civilization.h"
 
 #include "game/component/Card.h"
+#include "game/player/CityShares.h"
 #include "game/player/Hand.h"
 #include "game/player/LeaderEffects.h"
 #include "game/player/PopulationBank.h"
 #include "game/player/StorageShelves.h"
 #include "game/player/SumOf.h"
+#include "game/player/WonderEffects.h"
 
 #include <algorithm>
 #include <array>
+#include <functional>
 
 namespace zelvane::civ {
 
@@ -76,13 +79,6 @@ int getStoredGoods(const Civilization::TechList& buildings, int type) {
     });
 }
 
-int getProduction(const Civilization::TechList& buildings, int type) {
-    return sumOf(buildings, [type](const CivTechCard& building) {
-        return building.getCard()->getType() == type ? building.getWorkers() * getTokenValue(building, type)
-                                                     : 0;
-    });
-}
-
 /// The fewest tokens that make up the amount. Buildings without workers store goods, too.
 Piles splitIntoTokens(const Civilization::TechList& buildings, int type, int amount) {
     Piles piles = getPiles(buildings, type);
@@ -121,35 +117,33 @@ int Civilization::getResourcesFor(const Card& technology) const {
     return getResources() + (technology.getKind() == Card::KIND_MILITARY ? resourcePool : 0);
 }
 
-void Civilization::addGoods(int type, int amount, bool fromWorkers) {
+void Civilization::addGoods(int type, int amount) {
     const Piles fewestTokens = splitIntoTokens(buildingTechs, type, amount);
-    const CivTechCard* railroad = getWonderByCardId(Card::ID_TRANSCONTINENTAL_RAILROAD);
-    // Without miners there is no mine that it could let produce once more.
-    const bool hasRailroad = type == Card::TYPE_MINE && railroad != nullptr && railroad->isWonderComplete() &&
-                             getTranscontinentalRailroadProfit() > 0;
+    putTokens(type,
+              [&](const CivTechCard& building) { return fewestTokens[building.getCard()->getEra()].tokens; });
+}
 
+void Civilization::addFood(int amount) {
+    addGoods(Card::TYPE_FARM, amount);
+}
+
+void Civilization::addResources(int amount) {
+    addGoods(Card::TYPE_MINE, amount);
+}
+
+template <class Count>
+void Civilization::putTokens(int type, Count countTokensFor) {
     // The newest building is served first when the bank runs short.
     for (auto building = buildingTechs.rbegin(); building != buildingTechs.rend(); ++building) {
         CivTechCard& tech = **building;
         if (tech.getCard()->getType() != type)
             continue;
-        int tokens = fromWorkers ? tech.getWorkers() : fewestTokens[tech.getCard()->getEra()].tokens;
-        if (fromWorkers && hasRailroad && tech.getCard()->getEra() == getMaxBuildingEra(type))
-            tokens++;
-        tokens = std::min(tokens, stats.getStorage());
+        const int tokens = std::min(countTokensFor(tech), stats.getStorage());
         if (tokens <= 0)
             continue;
         tech.setStorage(tech.getStorage() + tokens);
         stats.addStorage(-tokens);
     }
-}
-
-void Civilization::addFood(int amount, bool fromWorkers) {
-    addGoods(Card::TYPE_FARM, amount, fromWorkers);
-}
-
-void Civilization::addResources(int amount, bool fromWorkers) {
-    addGoods(Card::TYPE_MINE, amount, fromWorkers);
 }
 
 void Civilization::removeGoods(int type, int amount) {
@@ -186,126 +180,52 @@ void Civilization::refillStorageBank() {
 
 // ---- Production ----
 
-int Civilization::getFoodProduction(bool withSpecial) const {
-    return getFoodProductionFromFarms() + (withSpecial ? getFoodSpecialProduction() : 0);
+int Civilization::getFoodProduction() const {
+    return addShares(*this, Stat::FOOD);
 }
 
-int Civilization::getFoodProductionFromFarms() const {
-    return getProduction(buildingTechs, Card::TYPE_FARM);
+int Civilization::getResourceProduction() const {
+    return addShares(*this, Stat::RESOURCE);
 }
 
-int Civilization::getFoodSpecialProduction() const {
-    return sumOf(getAllPacts(-1), [this](const CivTechCard& pact) {
-        const bool givesFood = pact.getCard()->getCardId() == Card::ID_INTERNATIONAL_TRADE_AGREEMENT &&
-                               getInternationalTradeAgreementStat(&pact) == Stat::FOOD;
-        return givesFood ? getInternationalTradeAgreementProfit() : 0;
-    });
-}
-
-int Civilization::getResourceProduction(bool withSpecial) const {
-    int production = getResourceProductionFromMines();
-    if (hasLeader(Card::ID_LEADER_INDUSTRIALIST))
-        production += getIndustrialistProfit();
-    // Its mine works on when the railroad itself is obsolete.
-    const CivTechCard* railroad = getWonderByCardId(Card::ID_TRANSCONTINENTAL_RAILROAD);
-    if (railroad && railroad->isWonderComplete())
-        production += getTranscontinentalRailroadProfit();
-    return production + (withSpecial ? getResourceSpecialProduction() : 0);
-}
-
-int Civilization::getResourceProductionFromMines() const {
-    return getProduction(buildingTechs, Card::TYPE_MINE);
-}
-
-int Civilization::getMaxResourceProductionFromMines() const {
-    int best = 0;
-    for (const auto& building : buildingTechs)
-        if (building->getCard()->getType() == Card::TYPE_MINE && building->getWorkers() > 0)
-            best = std::max(best, building->getCard()->getResourceProduction());
-    return best;
-}
-
-int Civilization::getResourceSpecialProduction() const {
-    return sumOf(getAllPacts(-1), [this](const CivTechCard& pact) {
-        switch (pact.getCard()->getCardId()) {
-        case Card::ID_ACCEPTANCE_OF_SUPREMACY:
-            return getAcceptanceOfSupremacyProfit(&pact);
-        case Card::ID_INTERNATIONAL_TRADE_AGREEMENT:
-            return getInternationalTradeAgreementStat(&pact) == Stat::RESOURCE
-                       ? getInternationalTradeAgreementProfit()
-                       : 0;
-        default:
-            return 0;
-        }
-    });
-}
-
-int Civilization::getTranscontinentalRailroadProfit() const {
-    return getMaxResourceProductionFromMines();
-}
-
-int Civilization::getIndustrialistProfit() const {
-    return LeaderEffects::getYield(Card::ID_LEADER_INDUSTRIALIST, *this);
-}
-
-int Civilization::getAcceptanceOfSupremacyProfit(const CivTechCard* pact) const {
-    return amICivA(pact) ? 1 : -1;
-}
-
-int Civilization::getInternationalTradeAgreementProfit() const {
-    return 1;
-}
-
-int Civilization::getInternationalTradeAgreementStat(const CivTechCard* pact) const {
-    return amICivA(pact) ? Stat::RESOURCE : Stat::FOOD;
+int Civilization::getResourceProductionWithoutPacts() const {
+    return getResourceProduction() - addSharesOfPacts(*this, Stat::RESOURCE);
 }
 
 // ---- The production phase ----
 
 int Civilization::produceGoods() {
-    produceFood(false);
+    produceFood();
     const int missingFood = payConsumption();
-    produceResources(false, 0);
+    produceResources();
     return missingFood;
 }
 
-void Civilization::produceFood(bool withConsumption) {
-    addFood(getFoodProduction(false), true);
-    const int fromPacts = getFoodSpecialProduction();
-    addFood(fromPacts, false);
-    removeFood(-fromPacts);
-    if (withConsumption)
-        payConsumption();
+void Civilization::produceFood() {
+    produceFoodFromFarms();
+    addFood(addSharesOfPacts(*this, Stat::FOOD));
 }
 
-void Civilization::produceFoodFromFarms(bool withConsumption) {
-    addFood(getFoodProductionFromFarms(), true);
-    if (withConsumption)
-        payConsumption();
+void Civilization::produceFoodFromFarms() {
+    putTokens(Card::TYPE_FARM, std::mem_fn(&CivTechCard::getWorkers));
 }
 
-void Civilization::produceResources(bool withCorruption, int eventCardId) {
-    switch (eventCardId) {
-    case 0: {
-        addResources(getResourceProduction(false), true);
-        if (hasLeader(Card::ID_LEADER_INDUSTRIALIST))
-            addResources(getIndustrialistProfit(), false);
-        const int fromPacts = getResourceSpecialProduction();
-        addResources(fromPacts, false);
+void Civilization::produceResources() {
+    // A wonder that brings resources lets the best mine produce once more.
+    const bool repeatsBestMine = sumOf(wonders, [this](const CivTechCard& wonder) {
+                                     return WonderEffects::getYield(wonder, Stat::RESOURCE, *this);
+                                 }) > 0;
+    const int bestEra = getMaxBuildingEra(Card::TYPE_MINE);
+    putTokens(Card::TYPE_MINE, [=](const CivTechCard& mine) {
+        return mine.getWorkers() + (repeatsBestMine && mine.getCard()->getEra() == bestEra ? 1 : 0);
+    });
+    if (leader)
+        addResources(LeaderEffects::getYield(leader->getCardId(), Stat::RESOURCE, *this));
+    const int fromPacts = addSharesOfPacts(*this, Stat::RESOURCE);
+    if (fromPacts > 0)
+        addResources(fromPacts);
+    else
         removeResources(-fromPacts);
-        if (withCorruption)
-            payCorruption();
-        break;
-    }
-    case Card::ID_NEW_DEPOSITS:
-        addResources(getResourceProduction(false), false);
-        break;
-    case Card::ID_ECONOMIC_PROGRESS:
-        addResources(getResourceProduction(false), false);
-        if (withCorruption)
-            payCorruption();
-        break;
-    }
 }
 
 int Civilization::getConsumption() const {
@@ -381,12 +301,12 @@ int Civilization::getStorageProduced() const {
 bool Civilization::isGoodFood() const {
     constexpr double workersAhead = 2.5;
     constexpr int enoughFreeWorkers = 2;
-    return getFoodProduction(true) + getFood() - getConsumption() > workersAhead * getFreeWorkerCost() ||
+    return getFoodProduction() + getFood() - getConsumption() > workersAhead * getFreeWorkerCost() ||
            stats.getFreeWorkers() > enoughFreeWorkers;
 }
 
 bool Civilization::isPoorFood() const {
-    return getFoodProduction(true) + getFood() < getFreeWorkerCost();
+    return getFoodProduction() + getFood() < getFreeWorkerCost();
 }
 
 bool Civilization::isVeryPoorFood() const {

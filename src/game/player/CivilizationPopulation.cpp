@@ -4,6 +4,7 @@
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
+#include "game/player/CityShares.h"
 #include "game/player/Player.h"
 #include "game/player/PopulationBank.h"
 #include "game/player/SumOf.h"
@@ -52,11 +53,11 @@ void Civilization::recountStats() {
 }
 
 void Civilization::recountFoodProduction() {
-    statsCounted.addStat({Stat::FOOD, getFoodProduction(true)});
+    statsCounted.addStat({Stat::FOOD, getFoodProduction()});
 }
 
 void Civilization::recountResourceProduction() {
-    statsCounted.addStat({Stat::RESOURCE, getResourceProduction(true)});
+    statsCounted.addStat({Stat::RESOURCE, getResourceProduction()});
 }
 
 void Civilization::recountAttack() {
@@ -64,10 +65,7 @@ void Civilization::recountAttack() {
 }
 
 void Civilization::recountHappy() {
-    int happy = getHappyAndUnhappy();
-    if (hasWonder(Card::ID_ST_PETERS_BASILICA, true))
-        happy += getHappySaintBasilicaProduction();
-    statsCounted.addStat({Stat::HAPPY, happy});
+    statsCounted.addStat({Stat::HAPPY, addShares(*this, Stat::HAPPY)});
 }
 
 void Civilization::recountCulture() {
@@ -80,23 +78,12 @@ void Civilization::recountScience() {
 
 void Civilization::recountCivilActions() {
     statsCounted.addStat({Stat::CIVIL_ACTIONS, government->getGovernmentCivilActions() +
-                                                   getCardsBonus(Stat::CIVIL_ACTIONS_BONUS) +
-                                                   getLeaderBonus(Stat::CIVIL_ACTIONS_BONUS)});
+                                                   addShares(*this, Stat::CIVIL_ACTIONS_BONUS)});
 }
 
 void Civilization::recountMilitaryActions() {
-    int actions = government->getGovernmentMilitaryActions() + getCardsBonus(Stat::MILITARY_ACTIONS_BONUS);
-    // A minus on a leader stands for dearer units, which the price of a unit already holds.
-    actions += std::max(0, getLeaderBonus(Stat::MILITARY_ACTIONS_BONUS));
-    // Military actions are the one thing that a wonder goes on to give when it is obsolete.
-    actions += sumOf(wonders, [](const CivTechCard& wonder) {
-        return wonder.isWonderComplete() && wonder.isObsolete()
-                   ? wonder.getCard()->getBonuses().getMilitaryActionsBonus()
-                   : 0;
-    });
-    if (hasPact(Card::ID_OPEN_BORDER_AGREEMENT))
-        ++actions;
-    statsCounted.addStat({Stat::MILITARY_ACTIONS, actions});
+    statsCounted.addStat({Stat::MILITARY_ACTIONS, government->getGovernmentMilitaryActions() +
+                                                      addShares(*this, Stat::MILITARY_ACTIONS_BONUS)});
 }
 
 void Civilization::recountStorage() {
@@ -110,26 +97,10 @@ void Civilization::recountPopulation() {
 }
 
 void Civilization::recountNavigation() {
-    statsCounted.addStat({Stat::NAVIGATION, getCardsBonus(Stat::NAVIGATION)});
+    statsCounted.addStat({Stat::NAVIGATION, addShares(*this, Stat::NAVIGATION)});
 }
 
 // ---- Happiness ----
-
-int Civilization::getHappyBuildingsProduction(int type) const {
-    return getBuildingsBonus(Stat::HAPPY, type);
-}
-
-int Civilization::getHappyProduction() const {
-    return getCardsBonus(Stat::HAPPY) + getLeaderBonus(Stat::HAPPY);
-}
-
-int Civilization::getHappySaintBasilicaProduction() const {
-    return std::max(0, getHappyProduction());
-}
-
-int Civilization::getHappyAndUnhappy() const {
-    return getHappyProduction() - getCardsBonus(Stat::UNHAPPY_BONUS);
-}
 
 int Civilization::getRequiredHappinessLevel() const {
     return PopulationBank::getHappinessLevel(statsCounted.getPopulation());
@@ -145,7 +116,7 @@ int Civilization::getDiscontentWorkers() const {
 }
 
 int Civilization::getPopulationBonus() const {
-    return getCardsBonus(Stat::POPULATION_BONUS) + stats.getPopulationBonus();
+    return addShares(*this, Stat::POPULATION_BONUS) + stats.getPopulationBonus();
 }
 
 // ---- Hand limits ----

@@ -4,8 +4,7 @@
 
 #include "game/component/TacticCard.h"
 #include "game/component/TypedCards.h"
-#include "game/player/LeaderEffects.h"
-#include "game/player/PactAndWonderBonuses.h"
+#include "game/player/CityShares.h"
 #include "game/player/SumOf.h"
 
 #include <algorithm>
@@ -13,8 +12,6 @@
 namespace zelvane::civ {
 
 namespace {
-
-constexpr int ALL_UNITS = -1;
 
 /// The armies of a tactic. With most tactics outdated units make an army weaker; where they don't, every army
 /// is a strong one.
@@ -63,38 +60,8 @@ Armies supportedArmies(const Armies& armies, int planes) {
 } // namespace
 
 int Civilization::getRecountAttack(bool uncapped) const {
-    int attack = getUnitsAttack(ALL_UNITS) + getTacticBonus() + getPlanesBonus({}) +
-                 getCardsBonus(Stat::ATTACK) + getLeaderBonus(Stat::ATTACK);
-    if (hasWonder(Card::ID_GREAT_WALL, true))
-        attack += getGreatWallAttack();
-
-    if (hasLeader(Card::ID_LEADER_CONQUEROR))
-        attack += LeaderEffects::getYield(Card::ID_LEADER_CONQUEROR, *this);
-    else if (hasLeader(Card::ID_LEADER_HORSELORD))
-        attack += LeaderEffects::getYield(Card::ID_LEADER_HORSELORD, *this);
-    else if (hasLeader(Card::ID_LEADER_DEFENDER))
-        attack += getDefenderBonus();
-    else if (hasLeader(Card::ID_LEADER_STRATEGIST))
-        attack += getStrategistBonus();
-
-    if (hasPact(Card::ID_MILITARY_PACT))
-        attack += MILITARY_PACT_ATTACK;
-    const CivTechCard* protection = getPactByCardId(Card::ID_PROMISE_OF_MILITARY_PROTECTION);
-    if (protection && !amICivA(protection))
-        attack += PROTECTION_ATTACK;
-
+    const int attack = addShares(*this, Stat::ATTACK);
     return uncapped ? attack : std::min(attack, HIGHEST_ATTACK);
-}
-
-int Civilization::getUnitsAttack(int type) const {
-    return sumOf(militaryTechs, [type](const CivTechCard& unit) {
-        const bool counts = type < 0 || unit.getCard()->getType() == type;
-        return counts ? unit.getUnits() * unit.getCard()->getAttackStrength() : 0;
-    });
-}
-
-int Civilization::getBuildingsAttack() const {
-    return getBuildingsBonus(Stat::ATTACK, Card::TYPE_ARENA);
 }
 
 // ---- Armies ----
@@ -132,23 +99,12 @@ int Civilization::getTacticMultiply() const {
     return count + supported.strong + supported.weak + ledByLeader;
 }
 
-// ---- Leaders and wonders ----
-
-int Civilization::getDefenderBonus() const {
-    return LeaderEffects::getYield(Card::ID_LEADER_DEFENDER, *this);
-}
-
-int Civilization::getStrategistBonus() const {
+int Civilization::getBestArmyAttack() const {
     if (!tactic)
         return 0;
-    // The leader fights like one more of the best army.
     const Armies armies = formArmies(*tactic, militaryTechs);
     const int attack = attackOf(supportedArmies(armies, 1), *tactic);
     return getPlaneWorkers() > 0 ? 2 * attack : attack;
-}
-
-int Civilization::getGreatWallAttack() const {
-    return getUnitsNumber(Card::TYPE_INFANTRY) + getUnitsNumber(Card::TYPE_CANNONS);
 }
 
 } // namespace zelvane::civ

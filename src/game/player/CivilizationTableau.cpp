@@ -104,10 +104,10 @@ void Civilization::addColonyCard(Card* card, bool withBonus) {
                 militaryHand->drawMilitaryCards(bonus.getValue());
                 break;
             case Stat::RESOURCE:
-                addResources(bonus.getValue(), false);
+                addResources(bonus.getValue());
                 break;
             case Stat::FOOD:
-                addFood(bonus.getValue(), false);
+                addFood(bonus.getValue());
                 break;
             default:
                 stats.addToStat(bonus, true);
@@ -118,6 +118,10 @@ void Civilization::addColonyCard(Card* card, bool withBonus) {
 }
 
 // ---- Leader and tactic ----
+
+bool Civilization::hasLeader(int cardId) const {
+    return leader && leader->getCardId() == cardId;
+}
 
 bool Civilization::createLeader(Card* card) {
     const bool hadLeader = destroyLeader();
@@ -135,19 +139,7 @@ bool Civilization::destroyLeader() {
     leaderUsed = false;
     if (!leader)
         return false;
-    switch (leader->getCardId()) {
-    case Card::ID_LEADER_LAWGIVER:
-        stats.addFreeCivilActions(-1);
-        break;
-    case Card::ID_LEADER_BARD:
-        resourcePool = std::max(0, resourcePool - 1);
-        break;
-    case Card::ID_LEADER_GENERAL:
-    case Card::ID_LEADER_REVOLUTIONARY:
-    case Card::ID_LEADER_STRATEGIST:
-        stats.addFreeMilitaryActions(-1);
-        break;
-    }
+    LeaderEffects::applyAtOnce(*this, *leader, LeaderEffects::LEADER_GOES);
     leader = nullptr;
     return true;
 }

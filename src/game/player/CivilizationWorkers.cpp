@@ -2,6 +2,7 @@
 #include "game/player/Civilization.h"
 
 #include "game/component/TypedCards.h"
+#include "game/player/CityShares.h"
 #include "game/player/SumOf.h"
 
 #include <algorithm>
@@ -264,7 +265,7 @@ int Civilization::getMaxTechEra(int type) const {
 }
 
 int Civilization::getStorageBonus() const {
-    return getCardsBonus(Stat::STORAGE_BONUS) + stats.getStorageBonus();
+    return addShares(*this, Stat::STORAGE_BONUS) + stats.getStorageBonus();
 }
 
 } // namespace zelvane::civ

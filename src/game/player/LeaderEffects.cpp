@@ -1,9 +1,7 @@
 #include "game/player/LeaderEffects.h"
 
-#include "game/component/TypedCards.h"
 #include "game/GameClient.h"
-#include "game/player/Civilization.h"
-#include "game/player/SumOf.h"
+#include "game/player/CardsInPlay.h"
 #include "game/rules/Brain.h"
 
 #include <algorithm>
@@ -11,6 +9,8 @@
 namespace zelvane::civ::LeaderEffects {
 
 namespace {
+
+using City = const Civilization&;
 
 constexpr int STATESMAN_SCIENCE_DISCOUNT = 3;
 constexpr int STATESMAN_RESOURCE_DISCOUNT = 2;
@@ -31,48 +31,113 @@ bool isUnit(const Card& card) {
     return card.getKind() == Card::KIND_MILITARY;
 }
 
-int countHappyFaces(const Civilization& civilization, const Card& card) {
-    return card.getBonuses().getHappy() * (civilization.hasWonder(Card::ID_ST_PETERS_BASILICA, true) ? 2 : 1);
+// What a leader makes of a card in play that so many workers or units use. A colony and a working wonder are
+// used once.
+
+template <int... types>
+int countPeople(City, const Card& card, int uses) {
+    return ((card.getType() == types) || ...) ? uses : 0;
 }
 
-/// How often a card counts: with each of its workers or units, a colony and a working wonder once.
-int countUses(const Civilization& civilization, const Card& card) {
-    const int cardId = card.getCardId();
-    if (card.getKind() == Card::KIND_COLONY)
-        return civilization.getColonyByCardId(cardId) ? 1 : 0;
-    if (card.getKind() == Card::KIND_WONDER)
-        return civilization.hasWonder(cardId, true) ? 1 : 0;
-    const CivTechCard* held = isUnit(card) ? civilization.getMilitaryTechByCardId(cardId)
-                                           : civilization.getBuildingTechByCardId(cardId);
-    return held ? held->getWorkers() : 0;
+template <int... types>
+int countHappyFaces(City city, const Card& card, int uses) {
+    const int facesOfOne =
+        card.getBonuses().getHappy() * (city.hasWonder(Card::ID_ST_PETERS_BASILICA, true) ? 2 : 1);
+    return countPeople<types...>(city, card, uses * facesOfOne);
 }
 
-int getShareOfUses(int leader, const Civilization& civilization, const Card& card, int uses) {
-    const int type = card.getType();
-    switch (leader) {
-    case Card::ID_LEADER_CONQUEROR:
-        return isUnit(card) ? uses : 0;
-    case Card::ID_LEADER_BARD:
-        return card.getCardId() == Card::ID_WARRIOR ? std::min(uses, MOST_WARRIORS_OF_BARD) : 0;
-    case Card::ID_LEADER_HORSELORD:
-        return type == Card::TYPE_CAVALRY ? uses : 0;
-    case Card::ID_LEADER_DEFENDER:
-        return type == Card::TYPE_RELIGION ? uses * countHappyFaces(civilization, card) : 0;
-    case Card::ID_LEADER_SCULPTOR:
-        return type == Card::TYPE_RELIGION || type == Card::TYPE_THEATER || type == Card::TYPE_WONDER
-                   ? uses * countHappyFaces(civilization, card)
-                   : 0;
-    case Card::ID_LEADER_CAPTAIN:
-        return type == Card::TYPE_COLONY ? uses * CAPTAIN_CULTURE : 0;
-    case Card::ID_LEADER_COMPOSER:
-        return type == Card::TYPE_THEATER ? uses : 0;
-    case Card::ID_LEADER_INDUSTRIALIST:
-    case Card::ID_LEADER_PROGRAMMER:
-        return type == Card::TYPE_LAB ? uses * card.getEra() : 0;
-    default:
-        return 0;
+template <int... types>
+int countLevels(City city, const Card& card, int uses) {
+    return countPeople<types...>(city, card, uses * card.getEra());
+}
+
+int countUnits(City, const Card& card, int uses) {
+    return isUnit(card) ? uses : 0;
+}
+
+int countWarriors(City, const Card& card, int uses) {
+    return card.getCardId() == Card::ID_WARRIOR ? std::min(uses, MOST_WARRIORS_OF_BARD) : 0;
+}
+
+int countColonies(City, const Card& card, int) {
+    return card.getType() == Card::TYPE_COLONY ? CAPTAIN_CULTURE : 0;
+}
+
+int loseScience(City city, const Card& card, int uses) {
+    return card.getEra() > 0 ? -countPeople<Card::TYPE_LAB, Card::TYPE_LIBRARY>(city, card, uses) : 0;
+}
+
+struct RuleOfCards {
+    int leader;
+    int statId;
+    int (*share)(City, const Card&, int uses);
+};
+// clang-format off
+constexpr RuleOfCards RULES_OF_CARDS[] = {
+    {Card::ID_LEADER_CONQUEROR,     Stat::ATTACK,   countUnits},
+    {Card::ID_LEADER_BARD,          Stat::CULTURE,  countWarriors},
+    {Card::ID_LEADER_HORSELORD,     Stat::CULTURE,  countPeople<Card::TYPE_CAVALRY>},
+    {Card::ID_LEADER_HORSELORD,     Stat::ATTACK,   countPeople<Card::TYPE_CAVALRY>},
+    {Card::ID_LEADER_DEFENDER,      Stat::ATTACK,   countHappyFaces<Card::TYPE_RELIGION>},
+    {Card::ID_LEADER_SCULPTOR,      Stat::CULTURE,  countHappyFaces<Card::TYPE_RELIGION, Card::TYPE_THEATER, Card::TYPE_WONDER>},
+    {Card::ID_LEADER_CAPTAIN,       Stat::CULTURE,  countColonies},
+    {Card::ID_LEADER_COMPOSER,      Stat::CULTURE,  countPeople<Card::TYPE_THEATER>},
+    {Card::ID_LEADER_INDUSTRIALIST, Stat::RESOURCE, countLevels<Card::TYPE_LAB>},
+    {Card::ID_LEADER_PROGRAMMER,    Stat::CULTURE,  countLevels<Card::TYPE_LAB>},
+    {Card::ID_LEADER_PROGRAMMER,    Stat::SCIENCE,  loseScience},
+};
+// clang-format on
+
+/// What the leader makes of all cards in play for which `counts` is true.
+template <class Condition>
+int addShares(int leader, int statId, City city, Condition counts) {
+    int sum = 0;
+    for (const RuleOfCards& rule : RULES_OF_CARDS) {
+        if (rule.leader != leader || rule.statId != statId)
+            continue;
+        forEachCardInPlay(city, [&](const Card& card, int uses) {
+            if (counts(card))
+                sum += rule.share(city, card, uses);
+        });
     }
+    return sum;
 }
+
+// What a leader makes of the whole city
+
+int pairLibrariesWithTheaters(City city) {
+    return city.getLibraryWorkers() + 2 * std::min(city.getLibraryWorkers(), city.getTheaterWorkers());
+}
+
+int repeatBestTheater(City city) {
+    const Card* theater = city.getBestTheater();
+    return theater ? theater->getBonuses().getCulture() : 0;
+}
+
+int getLevelOfBestSchool(City city) {
+    const Card* school = city.getBestLabOrLibrary();
+    return school ? school->getEra() : 0;
+}
+
+int leadBestArmy(City city) {
+    return city.getBestArmyAttack();
+}
+
+struct RuleOfCity {
+    int leader;
+    int statId;
+    int (*amount)(City);
+};
+// clang-format off
+constexpr RuleOfCity RULES_OF_CITY[] = {
+    {Card::ID_LEADER_INVENTOR,   Stat::SCIENCE, getLevelOfBestSchool},
+    {Card::ID_LEADER_ASTRONOMER, Stat::SCIENCE, getLevelOfBestSchool},
+    {Card::ID_LEADER_THEORIST,   Stat::SCIENCE, getLevelOfBestSchool},
+    {Card::ID_LEADER_STRATEGIST, Stat::ATTACK,  leadBestArmy},
+    {Card::ID_LEADER_PLAYWRIGHT, Stat::CULTURE, pairLibrariesWithTheaters},
+    {Card::ID_LEADER_SINGER,     Stat::CULTURE, repeatBestTheater},
+};
+// clang-format on
 
 } // namespace
 
@@ -123,22 +188,37 @@ std::optional<Stat> getRewardForPlaying(const Civilization& civilization, const 
     return std::nullopt;
 }
 
-// ---- Shares ----
+// ---- Figures ----
 
-int getShare(int leader, const Civilization& civilization, const Card& card) {
-    return getShareOfUses(leader, civilization, card, countUses(civilization, card));
+int getYield(int leader, int statId, City city) {
+    int yield = addShares(leader, statId, city, [](const Card&) { return true; });
+    for (const RuleOfCity& rule : RULES_OF_CITY) {
+        if (rule.leader == leader && rule.statId == statId)
+            yield += rule.amount(city);
+    }
+    return yield;
 }
 
-int getYield(int leader, const Civilization& civilization) {
-    const auto ofPeople = [&](const CivTechCard& held) {
-        return getShareOfUses(leader, civilization, *held.getCard(), held.getWorkers());
-    };
-    const auto ofCard = [&](const Card& card) { return getShare(leader, civilization, card); };
-    return sumOf(civilization.getBuildingTechs(), ofPeople) +
-           sumOf(civilization.getMilitaryTechs(), ofPeople) +
-           sumOf(civilization.getWonders(),
-                 [&](const CivTechCard& wonder) { return ofCard(*wonder.getCard()); }) +
-           sumOf(civilization.getColonies(), ofCard);
+int getShare(int leader, int statId, City city, const Card& card) {
+    return addShares(leader, statId, city,
+                     [&card](const Card& held) { return held.getCardId() == card.getCardId(); });
+}
+
+// ---- Coming and going ----
+
+int getResourcesForUnits(const Card& leader) {
+    return leader.getCardId() == Card::ID_LEADER_BARD ? 1 : 0;
+}
+
+void applyAtOnce(Civilization& civilization, const Card& leader, Change change) {
+    Stats& stats = civilization.getStats();
+    if (const int actions = leader.getPrintedBonus(Stat::CIVIL_ACTIONS_BONUS))
+        stats.addFreeCivilActions(change * actions);
+    // A minus stands for dearer units.
+    if (const int actions = leader.getPrintedBonus(Stat::MILITARY_ACTIONS_BONUS); actions > 0)
+        stats.addFreeMilitaryActions(change * actions);
+    if (const int resources = getResourcesForUnits(leader))
+        civilization.setResourcePool(std::max(0, civilization.getResourcePool() + change * resources));
 }
 
 } // namespace zelvane::civ::LeaderEffects

@@ -37,12 +37,22 @@ int getScienceForTaking(const Civilization& civilization, const Card& card);
 /// For playing the card: resources, culture or civil actions.
 std::optional<Stat> getRewardForPlaying(const Civilization& civilization, const Card& card);
 
-// ---- Leaders who make something of each card of a kind, whether they lead this civilization or not ----
+// ---- Figures, whether the leader leads this civilization or not ----
 
-/// The culture, strength or resources that the leader makes of one card in play.
-int getShare(int leader, const Civilization& civilization, const Card& card);
-/// The shares of all cards together.
-int getYield(int leader, const Civilization& civilization);
+/// What the leader adds to a figure.
+int getYield(int leader, int statId, const Civilization& civilization);
+/// The part of it that he makes of one card in play, with all its workers or units.
+int getShare(int leader, int statId, const Civilization& civilization, const Card& card);
+
+// ---- Coming and going ----
+
+/// Resources that he brings in each round, and that pay for units only.
+int getResourcesForUnits(const Card& leader);
+
+enum Change { LEADER_COMES = 1, LEADER_GOES = -1 };
+/// Gives the actions of the running turn, and the resource for units, that the leader brings, or takes them
+/// back.
+void applyAtOnce(Civilization& civilization, const Card& leader, Change change);
 
 } // namespace LeaderEffects
 

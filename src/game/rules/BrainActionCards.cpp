@@ -26,9 +26,9 @@ void applyGain(Civilization& civilization, const ActionCard* card, const Stat& g
     if (isOneOf(*card, CARDS_FOR_UNITS))
         civilization.setResourcePool(civilization.getResourcePool() + gain.getValue());
     else if (gain.getId() == Stat::RESOURCE)
-        civilization.addResources(gain.getValue(), false);
+        civilization.addResources(gain.getValue());
     else if (gain.getId() == Stat::FOOD)
-        civilization.addFood(gain.getValue(), false);
+        civilization.addFood(gain.getValue());
     else
         civilization.getStats().addToStat(gain, true);
     if (isOneOf(*card, PATRIOTISM))
@@ -177,10 +177,10 @@ bool Brain::switchResFood(Player* player) {
     const bool givesFood = !civilization->getPactByCardId(Card::ID_TRADE_ROUTES_AGREEMENT)->getCivA();
     if (givesFood) {
         civilization->removeFood(1);
-        civilization->addResources(1, false);
+        civilization->addResources(1);
     } else {
         civilization->removeResources(1);
-        civilization->addFood(1, false);
+        civilization->addFood(1);
     }
     civilization->setPactUsed(true);
     onActionTaken({{ACTION_PERFORMED_ACTION, PACT_EXCHANGE},

@@ -29,7 +29,7 @@ void enslave(const Confrontation& attack) {
         return;
     }
     attack.defender.civilization->sacrificeFreeWorker();
-    attack.aggressor.civilization->addResources(ENSLAVE_RESOURCES, false);
+    attack.aggressor.civilization->addResources(ENSLAVE_RESOURCES);
     attack.action.setLoot(Stat::FREE_WORKER, 1);
     attack.action.addResult(attack.defender.seat, PendingAction::RESULT_DEFAULT, 0);
     attack.settle();

@@ -142,7 +142,7 @@ bool Brain::takeGoods(const Player* winner, const Player* loser, const Loot& goo
     for (const auto& [stat, amount] : goods) {
         const int type = stat == Stat::RESOURCE ? Card::TYPE_MINE : Card::TYPE_FARM;
         from->removeGoods(type, amount);
-        to->addGoods(type, amount, false);
+        to->addGoods(type, amount);
         advance(winner, stat == Stat::RESOURCE ? Achievements::ACH_RES : Achievements::ACH_FOOD, amount);
     }
     return true;

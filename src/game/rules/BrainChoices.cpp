@@ -109,7 +109,7 @@ void countLostWorkers(const Question& question, int gone) {
 /// The owner of the action gets a price for the slave.
 void sellWorker(const Question& question, int technology) {
     const Player* owner = gameClient->getMatch()->getPlayer(question.action->getOwner());
-    owner->getCivilization()->addResources(ENSLAVE_RESOURCES, false);
+    owner->getCivilization()->addResources(ENSLAVE_RESOURCES);
     question.action->setLoot(technology, 1);
 }
 
@@ -121,7 +121,7 @@ int raid(const Question& question, Civilization& victim, const CivTechCard& buil
     while (destroyed < most && victim.destroyBuilding(technology.getId()))
         ++destroyed;
     const int resources = destroyed * ((technology.getResourceCost() + 1) / 2);
-    question.civilization->addResources(resources, false);
+    question.civilization->addResources(resources);
     question.action->addToLoot(technology.getId(), destroyed);
     question.action->addToLoot(Stat::RESOURCE, resources);
     return destroyed;
@@ -141,9 +141,9 @@ bool Brain::chooseGoods(Player* player, int stat) {
     constexpr int choseResources = 1;
     constexpr int choseFood = 2;
     if (stat == Stat::RESOURCE)
-        question.civilization->addResources(amount, false);
+        question.civilization->addResources(amount);
     else
-        question.civilization->addFood(amount, false);
+        question.civilization->addFood(amount);
     question.answer(stat == Stat::RESOURCE ? choseResources : choseFood);
     return true;
 }

@@ -27,12 +27,12 @@ using Amount = std::optional<int>;
 constexpr auto NOTHING_TO_SHOW = std::nullopt;
 
 Amount giveFood(Civilization& civilization) {
-    civilization.addFood(DEVELOPMENT_GIFT, false);
+    civilization.addFood(DEVELOPMENT_GIFT);
     return NOTHING_TO_SHOW;
 }
 
 Amount giveResources(Civilization& civilization) {
-    civilization.addResources(DEVELOPMENT_GIFT, false);
+    civilization.addResources(DEVELOPMENT_GIFT);
     return NOTHING_TO_SHOW;
 }
 
@@ -48,8 +48,8 @@ Amount giveWorker(Civilization& civilization) {
 
 Amount giveTradeGoods(Civilization& civilization) {
     civilization.getStats().addScience(TRADE_ROUTES_GIFT);
-    civilization.addResources(TRADE_ROUTES_GIFT, false);
-    civilization.addFood(TRADE_ROUTES_GIFT, false);
+    civilization.addResources(TRADE_ROUTES_GIFT);
+    civilization.addFood(TRADE_ROUTES_GIFT);
     return NOTHING_TO_SHOW;
 }
 
@@ -73,13 +73,13 @@ Amount turnScienceIntoCulture(Civilization& civilization) {
 
 Amount repeatHarvest(Civilization& civilization) {
     const int before = civilization.getFood();
-    civilization.produceFoodFromFarms(false);
+    civilization.produceFoodFromFarms();
     return civilization.getFood() - before;
 }
 
 Amount repeatMining(Civilization& civilization) {
     const int before = civilization.getResources();
-    civilization.produceResources(false, Card::ID_NEW_DEPOSITS);
+    civilization.addResources(civilization.getResourceProductionWithoutPacts());
     return civilization.getResources() - before;
 }
 
@@ -295,7 +295,7 @@ std::vector<int> EventInProgress::getTwoWeakest() const {
 void EventInProgress::moveBorders() {
     recordPlace(getStrongest(), 1);
     recordPlace(getWeakest(), -1);
-    at(getStrongest()).addResources(BORDER_CONFLICT_RESOURCES, false);
+    at(getStrongest()).addResources(BORDER_CONFLICT_RESOURCES);
     choose({getWeakest()});
 }
 
@@ -459,8 +459,10 @@ void EventInProgress::repeatProduction() {
         const int resources = civilization.getResources();
         const int food = civilization.getFood();
         const int culture = civilization.getStats().getCulture();
-        civilization.produceFood(true);
-        civilization.produceResources(true, Card::ID_ECONOMIC_PROGRESS);
+        civilization.produceFood();
+        civilization.payConsumption();
+        civilization.addResources(civilization.getResourceProductionWithoutPacts());
+        civilization.payCorruption();
         record(seat, Result::RESULT_RESOURCE, civilization.getResources() - resources);
         record(seat, Result::RESULT_FOOD, civilization.getFood() - food);
         if (const int lostToHunger = culture - civilization.getStats().getCulture())

@@ -73,7 +73,7 @@ void Brain::rewardTechnology(Civilization* civilization, const Card& technology)
     if (!reward)
         return;
     if (reward->getId() == Stat::RESOURCE)
-        civilization->addResources(reward->getValue(), false);
+        civilization->addResources(reward->getValue());
     else if (reward->getId() == Stat::CIVIL_ACTIONS)
         civilization->getStats().addFreeCivilActions(reward->getValue());
     else
@@ -209,19 +209,7 @@ void Brain::playLeader(Player* player, Card* card) {
             AndroidHelper::unlock(Achievements::ACH_LEADER_STATESMAN);
     }
     civilization->createLeader(card);
-    switch (card->getCardId()) {
-    case Card::ID_LEADER_LAWGIVER:
-        stats.addFreeCivilActions(1);
-        break;
-    case Card::ID_LEADER_BARD:
-        civilization->setResourcePool(civilization->getResourcePool() + 1);
-        break;
-    case Card::ID_LEADER_GENERAL:
-    case Card::ID_LEADER_REVOLUTIONARY:
-    case Card::ID_LEADER_STRATEGIST:
-        stats.addFreeMilitaryActions(1);
-        break;
-    }
+    LeaderEffects::applyAtOnce(*civilization, *card, LeaderEffects::LEADER_COMES);
 }
 
 } // namespace zelvane::civ

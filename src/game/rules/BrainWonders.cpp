@@ -6,6 +6,7 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
+#include "game/player/WonderEffects.h"
 #include "game/rules/Brain.h"
 #include "game/rules/MissionRules.h"
 
@@ -16,30 +17,13 @@ namespace zelvane::civ {
 namespace {
 
 /// What a wonder gives in the moment of its completion. Returns the culture.
-int celebrate(Civilization& civilization, int wonderId) {
+int celebrate(Civilization& civilization, const Card& wonder) {
     Stats& stats = civilization.getStats();
-    int culture = 0;
-    switch (wonderId) {
-    case Card::ID_PYRAMIDS:
-        stats.addFreeCivilActions(1);
-        break;
-    case Card::ID_KREMLIN:
-        stats.addFreeCivilActions(1);
-        stats.addFreeMilitaryActions(1);
-        break;
-    case Card::ID_FAST_FOOD_CHAINS:
-        culture = civilization.getFastFoodChainsBonus();
-        break;
-    case Card::ID_FIRST_SPACE_FLIGHT:
-        culture = civilization.getFirstSpaceFlightBonus();
-        break;
-    case Card::ID_HOLLYWOOD:
-        culture = civilization.getHollywoodBonus();
-        break;
-    case Card::ID_INTERNET:
-        culture = civilization.getInternetBonus();
-        break;
-    }
+    if (const int actions = wonder.getPrintedBonus(Stat::CIVIL_ACTIONS_BONUS))
+        stats.addFreeCivilActions(actions);
+    if (const int actions = wonder.getPrintedBonus(Stat::MILITARY_ACTIONS_BONUS))
+        stats.addFreeMilitaryActions(actions);
+    const int culture = WonderEffects::getCultureOfCompletion(wonder.getCardId(), civilization);
     stats.addCulture(culture);
     return culture;
 }
@@ -75,7 +59,7 @@ bool Brain::buildWonderStages(Player* player, ActionCard* payingCard, int stages
 
     if (wonder->isWonderComplete()) {
         constexpr int cultureOfFamousWonder = 35;
-        const int culture = celebrate(*civilization, wonderId);
+        const int culture = celebrate(*civilization, *wonder->getCard());
         if (wonder->getStagesCompleted() == stages)
             unlock(player, Achievements::ACH_CONSTRUCTOR);
         if (culture >= cultureOfFamousWonder)

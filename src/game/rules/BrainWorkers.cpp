@@ -70,7 +70,7 @@ bool Brain::addFreeWorker(Player* player, ActionCard* payingCard) {
     civilization->removeFood(cost);
     if (payingCard) {
         if (isOneOf(*payingCard, CARDS_FOR_POPULATION))
-            civilization->addFood(payingCard->getStatAmount(), false);
+            civilization->addFood(payingCard->getStatAmount());
         civilization->removeCard(payingCard);
     }
     civilization->setFreeWorkersCounter(civilization->getFreeWorkersCounter() + 1);

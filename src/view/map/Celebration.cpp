@@ -5,6 +5,7 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/player/Civilization.h"
+#include "game/player/WonderEffects.h"
 #include "view/kit/Pieces.h"
 
 #include <algorithm>
@@ -90,18 +91,17 @@ Gains getYield(const Card& card) {
     case Card::ID_OCEAN_LINER_SERVICE:
         return {{Stat::FREE_WORKER, 0}};
     case Card::ID_FAST_FOOD_CHAINS:
-        return {{Stat::CULTURE, city.getFastFoodChainsBonus()}};
     case Card::ID_FIRST_SPACE_FLIGHT:
-        return {{Stat::CULTURE, city.getFirstSpaceFlightBonus()}};
     case Card::ID_HOLLYWOOD:
-        return {{Stat::CULTURE, city.getHollywoodBonus()}};
     case Card::ID_INTERNET:
-        return {{Stat::CULTURE, city.getInternetBonus()}};
+        return {{Stat::CULTURE, WonderEffects::getCultureOfCompletion(card.getCardId(), city)}};
     default:
         Gains gains;
         for (const Stat& bonus : card.getBonuses().getStats()) {
             const bool isCounted = bonus.getValue() == Stat::UNKNOWN_VALUE;
-            gains.emplace_back(bonus.getId(), isCounted ? city.getGreatWallAttack() : bonus.getValue());
+            gains.emplace_back(bonus.getId(), isCounted ? WonderEffects::getYieldOfWorking(
+                                                              card.getCardId(), bonus.getId(), city)
+                                                        : bonus.getValue());
         }
         return gains;
     }

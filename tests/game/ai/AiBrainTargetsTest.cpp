@@ -87,8 +87,8 @@ TEST(AiBrainTargetsTest, OnlyWorthwhileAttacksHaveATarget) {
         void (*prepare)(Civilization& victim);
     } cases[] = {
         {stronger, Card::ID_PLUNDER, nobody, [](Civilization&) {}},
-        {stronger, Card::ID_PLUNDER, 0, [](Civilization& victim) { victim.addResources(3, false); }},
-        {even, Card::ID_PLUNDER, nobody, [](Civilization& victim) { victim.addResources(3, false); }},
+        {stronger, Card::ID_PLUNDER, 0, [](Civilization& victim) { victim.addResources(3); }},
+        {even, Card::ID_PLUNDER, nobody, [](Civilization& victim) { victim.addResources(3); }},
         {stronger, Card::ID_RAID, 0, [](Civilization&) {}},
         {stronger, Card::ID_RAID_2, nobody, [](Civilization&) {}},
         {stronger, Card::ID_WAR_OVER_CULTURE, nobody,

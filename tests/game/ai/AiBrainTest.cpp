@@ -41,7 +41,7 @@ TellingBrain tellMoves(const PlanningMatch& match, Match::Phase phase = Match::M
 
 TEST(AiBrainTest, ARefusedMoveIsNotTriedAgain) {
     const PlanningMatch match(1);
-    match.own()->addResources(10, false);
+    match.own()->addResources(10);
     const std::vector<AiAction> told = tellMoves(match).told;
     ASSERT_GT(told.size(), 2U);
     for (auto move = told.begin(); move != told.end(); ++move)
@@ -91,7 +91,7 @@ TEST(AiBrainTest, ABreakthroughHelpsARevolutionOfSoldiersOnly) {
 TEST(AiBrainTest, TheNewestBuildingThatCanBePaidIsChosen) {
     const PlanningMatch match(1);
     match.own()->addBuildingTechCard(TestMatch::card(Card::ID_IRRIGATION), 0);
-    match.own()->addResources(TestMatch::card(Card::ID_IRRIGATION)->getResourceCost(), false);
+    match.own()->addResources(TestMatch::card(Card::ID_IRRIGATION)->getResourceCost());
     EXPECT_THAT(tellMoves(match).getCards(ADD_FARM), ElementsAre(Card::ID_IRRIGATION));
     match.own()->removeResources(match.own()->getResources() -
                                  TestMatch::card(Card::ID_AGRICULTURE)->getResourceCost());
@@ -102,7 +102,7 @@ TEST(AiBrainTest, WonderStagesAreBuiltOneByOneWhileACardHelps) {
     const PlanningMatch match(1);
     match.own()->addCard(TestMatch::card(Card::ID_ENGINEERING)); // allows several stages at once
     match.own()->addWonderCard(TestMatch::card(Card::ID_PYRAMIDS), 0);
-    match.own()->addResources(20, false);
+    match.own()->addResources(20);
     const auto getStages = [&] {
         const std::vector<AiAction> told = tellMoves(match).told;
         const auto wonder = std::ranges::find(told, BUILD_WONDER_STAGES, &AiAction::actionType);
@@ -116,7 +116,7 @@ TEST(AiBrainTest, WonderStagesAreBuiltOneByOneWhileACardHelps) {
 TEST(AiBrainTest, DiscontentWorkersOnlyGoWhereTheyPleasePeople) {
     const PlanningMatch match(1);
     match.own()->addBuildingTechCard(TestMatch::card(Card::ID_BREAD_AND_CIRCUSES), 0);
-    match.own()->addResources(20, false);
+    match.own()->addResources(20);
     match.own()->clearFood();
     EXPECT_THAT(tellMoves(match).getCards(ADD_FARM), ElementsAre(Card::ID_AGRICULTURE));
 

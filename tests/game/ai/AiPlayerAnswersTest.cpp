@@ -58,7 +58,7 @@ TEST(AiPlayerAnswersTest, TheOwnerClosesWhatIsDone) {
 
 TEST(AiPlayerAnswersTest, AMatchSavedBeforeTheLootIsChosenGoesOn) {
     ComputerMatch match{1, 3};
-    match.civilization(0)->addResources(2, false);
+    match.civilization(0)->addResources(2);
     match.winAggression(Card::ID_PLUNDER);
     match.action().markSeen();
     match.putOnTurn(match.seat);
@@ -352,7 +352,7 @@ TEST(AiPlayerAnswersTest, TheHungryChooseFood) {
     for (const auto& [storedFood, chosen] : {std::pair(0, Stat::FOOD), std::pair(9, Stat::RESOURCE)}) {
         ComputerMatch match{1, 1};
         match.own()->clearFood();
-        match.own()->addFood(storedFood, false);
+        match.own()->addFood(storedFood);
         const int resources = match.own()->getResources();
         PendingAction& foray = match.ask(Card::ID_FORAY, PendingAction::EVENT_CHOOSING);
         EXPECT_EQ(match.move(), 1);
@@ -367,8 +367,8 @@ TEST(AiPlayerAnswersTest, EventsTakeOnlyWhatIsThere) {
     Civilization* own = match.own();
     own->clearFood();
     own->removeResources(own->getResources());
-    own->addFood(1, false);
-    own->addResources(3, false);
+    own->addFood(1);
+    own->addResources(3);
     PendingAction& raiders = match.ask(Card::ID_RAIDERS, PendingAction::EVENT_CHOOSING);
     EXPECT_EQ(match.move(), 1);
     const int resources = raiders.getResult(match.seat, PendingAction::RESULT_RESOURCE);

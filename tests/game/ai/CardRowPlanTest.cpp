@@ -24,7 +24,7 @@ Given spareFaces(int faces) {
     };
 }
 Given resources(int amount) {
-    return [=](const PlanningMatch& match) { match.own()->addResources(amount, false); };
+    return [=](const PlanningMatch& match) { match.own()->addResources(amount); };
 }
 Given civilActionsLeft(int actions) {
     return [=](const PlanningMatch& match) { match.own()->getStats().setFreeCivilActions(actions); };

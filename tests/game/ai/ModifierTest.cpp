@@ -162,7 +162,7 @@ TEST(ModifierTest, ThePeriodGrowsAsTheDeckOfItsEraEmpties) {
 TEST(ModifierTest, ARevoltIsEndedWhereThereAreWorkers) {
     const PlanningMatch match(1);
     match.setWorkers(Card::ID_AGRICULTURE, 0);
-    match.own()->addFood(5, false);
+    match.own()->addFood(5);
     match.setCounted(Stat::HAPPY, match.own()->getRequiredHappinessLevel() - 2);
     const auto judge = [&](int cardId) {
         return match.judge({.actionType = DESTROY_BUILDING, .card = TestMatch::card(cardId)});

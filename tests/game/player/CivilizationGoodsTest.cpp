@@ -72,12 +72,12 @@ TEST_F(CivilizationGoodsTest, GainsTakeFewTokensAndProductionOneForEachWorker) {
     building(Card::ID_IRON, 3);
     building(Card::ID_COAL, 0);
 
-    civilization->addResources(7, false);
+    civilization->addResources(7);
     EXPECT_EQ(tokensOn(Card::ID_COAL), 2);
     EXPECT_EQ(tokensOn(Card::ID_IRON), 0);
     EXPECT_EQ(tokensOn(Card::ID_BRONZE), 1);
 
-    civilization->addResources(8, true);
+    civilization->produceResources();
     EXPECT_EQ(tokensOn(Card::ID_COAL), 2);
     EXPECT_EQ(tokensOn(Card::ID_IRON), 3);
     EXPECT_EQ(tokensOn(Card::ID_BRONZE), 3);
@@ -88,7 +88,7 @@ TEST_F(CivilizationGoodsTest, NewestBuildingIsServedFirstWhenTheBankRunsShort) {
     building(Card::ID_IRON, 2);
     building(Card::ID_AGRICULTURE, 0, 15);
 
-    civilization->addResources(6, true);
+    civilization->produceResources();
 
     EXPECT_EQ(tokensOn(Card::ID_IRON), 2);
     EXPECT_EQ(tokensOn(Card::ID_BRONZE), 1);
@@ -98,9 +98,9 @@ TEST_F(CivilizationGoodsTest, NewestBuildingIsServedFirstWhenTheBankRunsShort) {
 TEST_F(CivilizationGoodsTest, RailroadAddsOneTokenToTheBestMine) {
     building(Card::ID_IRON, 1);
     civilization->addWonderCard(card(Card::ID_TRANSCONTINENTAL_RAILROAD), 3);
-    EXPECT_EQ(civilization->getResourceProduction(true), 2 + 2 + 2);
+    EXPECT_EQ(civilization->getResourceProduction(), 2 + 2 + 2);
 
-    civilization->produceResources(false, 0);
+    civilization->produceResources();
 
     EXPECT_EQ(tokensOn(Card::ID_IRON), 2);
     EXPECT_EQ(tokensOn(Card::ID_BRONZE), 2);
@@ -110,36 +110,32 @@ TEST_F(CivilizationGoodsTest, RailroadWithoutMinersBringsNothing) {
     building(Card::ID_BRONZE, 0);
     civilization->addWonderCard(card(Card::ID_TRANSCONTINENTAL_RAILROAD), 3);
 
-    civilization->produceResources(false, 0);
+    civilization->produceResources();
 
     EXPECT_EQ(civilization->getResources(), 0);
 }
 
-TEST_F(CivilizationGoodsTest, EventsGiveProductionInFewTokens) {
-    building(Card::ID_IRON, 0);
-
-    civilization->produceResources(true, Card::ID_NEW_DEPOSITS);
-    EXPECT_EQ(tokensOn(Card::ID_IRON), 1);
-    EXPECT_EQ(tokensOn(Card::ID_BRONZE), 0);
-
+TEST_F(CivilizationGoodsTest, CorruptionTakesFromAFullStore) {
     building(Card::ID_AGRICULTURE, 0, 9);
-    civilization->produceResources(true, Card::ID_ECONOMIC_PROGRESS);
-    EXPECT_EQ(civilization->getResources(), 2 + 2 - 2) << "two tokens in eight are lost to corruption";
+    building(Card::ID_BRONZE, 0, 3);
+
+    EXPECT_EQ(civilization->payCorruption(), 2);
+    EXPECT_EQ(civilization->getResources(), 1);
 }
 
 TEST_F(CivilizationGoodsTest, TradeAgreementPaysEachSideInItsGoods) {
     const auto trade = card<PactCard>(Card::ID_INTERNATIONAL_TRADE_AGREEMENT);
     civilization->addMyPactCard(trade, 1, true);
     civilization->addPactCard(card<PactCard>(Card::ID_ACCEPTANCE_OF_SUPREMACY), 2, false);
-    EXPECT_EQ(civilization->getFoodProduction(true), 2);
-    EXPECT_EQ(civilization->getResourceProduction(true), 2 + 1 - 1);
+    EXPECT_EQ(civilization->getFoodProduction(), 2);
+    EXPECT_EQ(civilization->getResourceProduction(), 2 + 1 - 1);
 
     civilization->addMyPactCard(trade, 1, false);
-    EXPECT_EQ(civilization->getFoodProduction(true), 3);
-    EXPECT_EQ(civilization->getResourceProduction(true), 1);
+    EXPECT_EQ(civilization->getFoodProduction(), 3);
+    EXPECT_EQ(civilization->getResourceProduction(), 1);
 
-    civilization->produceFood(false);
-    civilization->produceResources(false, 0);
+    civilization->produceFood();
+    civilization->produceResources();
     EXPECT_EQ(civilization->getFood(), 3);
     EXPECT_EQ(civilization->getResources(), 1);
 }
@@ -196,8 +192,9 @@ TEST_F(CivilizationGoodsTest, ForecastOfCorruptionChangesNothing) {
     EXPECT_EQ(civilization->getFutureCorruption(), 2) << "9 - 5 + 3 free";
     EXPECT_EQ(save(*civilization), before);
 
-    civilization->produceFood(true);
-    civilization->produceResources(false, 0);
+    civilization->produceFood();
+    civilization->payConsumption();
+    civilization->produceResources();
     EXPECT_EQ(civilization->getCorruption(), 2);
 }
 

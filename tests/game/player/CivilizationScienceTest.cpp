@@ -1,4 +1,5 @@
 #include "game/player/CivilizationFixture.h"
+#include "game/player/LeaderEffects.h"
 #include "game/TestMatch.h"
 
 namespace zelvane::civ {
@@ -10,9 +11,7 @@ TEST_F(CivilizationScienceTest, CultureOfBuildings) {
     civilization->addBuildingTechCard(card(Card::ID_PRINTING_PRESS), 2);
     civilization->addBuildingTechCard(card(Card::ID_DRAMA), 1);
 
-    EXPECT_EQ(civilization->getCultureBuildingsProduction(-1), 4);
-    EXPECT_EQ(civilization->getCultureBuildingsProduction(Card::TYPE_THEATER), 2);
-    EXPECT_EQ(civilization->getCultureBuildingsProduction(Card::TYPE_ARENA), 0);
+    EXPECT_EQ(civilization->getCultureProduction(), 2 * 1 + 2);
 }
 
 TEST_F(CivilizationScienceTest, WondersGiveCultureWhileTheyAreNotObsolete) {
@@ -57,12 +56,11 @@ TEST_F(CivilizationScienceTest, LeadersGiveCultureForWhatTheyLike) {
                                           {Card::ID_LEADER_CONQUEROR, 0}}) {
         SCOPED_TRACE(leader);
         setLeader(leader);
-        EXPECT_EQ(civilization->getLeaderCultureProfit(), culture);
         EXPECT_EQ(civilization->getCultureProduction(), without + culture);
     }
 
     addBuiltWonder(Card::ID_ST_PETERS_BASILICA);
-    EXPECT_EQ(civilization->getSculptorProfit(), 14);
+    EXPECT_EQ(LeaderEffects::getYield(Card::ID_LEADER_SCULPTOR, Stat::CULTURE, *civilization), 14);
 }
 
 TEST_F(CivilizationScienceTest, GovernmentsAndPactsGiveCulture) {
@@ -82,9 +80,9 @@ TEST(InternationalTourismTest, PaysForTheFinishedWondersOfThePartner) {
     match.civilization(2)->addWonderCard(TestMatch::card(Card::ID_COLOSSUS), 2);
     match.civilization(2)->addWonderCard(TestMatch::card(Card::ID_INTERNET), 1);
 
-    EXPECT_EQ(match.civilization(0)->getInternationalTourismBonus(), 2);
-    EXPECT_EQ(match.civilization(2)->getInternationalTourismBonus(), 0);
-    EXPECT_EQ(match.civilization(1)->getInternationalTourismBonus(), 0);
+    EXPECT_EQ(match.civilization(0)->getCultureProduction(), 2);
+    EXPECT_EQ(match.civilization(2)->getCultureProduction(), 1) << "of the Colossus alone";
+    EXPECT_EQ(match.civilization(1)->getCultureProduction(), 0);
 }
 
 TEST_F(CivilizationScienceTest, SomeLeadersChangeScience) {
@@ -97,30 +95,28 @@ TEST_F(CivilizationScienceTest, SomeLeadersChangeScience) {
 
     setLeader(Card::ID_LEADER_PROGRAMMER);
     EXPECT_EQ(civilization->getScienceProduction(), 9 - 2);
-    EXPECT_EQ(civilization->getScienceBuildingsProduction(Card::TYPE_LAB), 7)
-        << "one type is shown as printed";
 }
 
 TEST_F(CivilizationScienceTest, BestLaboratoryOrLibrary) {
-    EXPECT_EQ(civilization->getBestLabLibraryLevel(), 0);
-    EXPECT_EQ(civilization->getBestLabOrLibraryEra(), -1) << "the first laboratory is no help to a leader";
-    EXPECT_EQ(civilization->getBestLabOrLibrary(), -1);
+    const auto getScienceOfInventor = [this] {
+        return LeaderEffects::getYield(Card::ID_LEADER_INVENTOR, Stat::SCIENCE, *civilization);
+    };
+    EXPECT_EQ(getScienceOfInventor(), 0) << "the first laboratory is no help to a leader";
 
     civilization->addBuildingTechCard(card(Card::ID_COMPUTERS), 0);
     civilization->addBuildingTechCard(card(Card::ID_PRINTING_PRESS), 1);
-    EXPECT_EQ(civilization->getBestLabLibraryLevel(), 1);
-    EXPECT_EQ(civilization->getBestLabOrLibraryEra(), 1);
-    EXPECT_EQ(civilization->getBestLabOrLibrary(), Card::TYPE_LIBRARY);
+    EXPECT_EQ(getScienceOfInventor(), 1);
+    EXPECT_EQ(civilization->getBestLabOrLibrary()->getCardId(), Card::ID_PRINTING_PRESS);
 
     civilization->addBuildingTechCard(card(Card::ID_ALCHEMY), 1);
-    EXPECT_EQ(civilization->getBestLabOrLibrary(), Card::TYPE_LAB);
+    EXPECT_EQ(civilization->getBestLabOrLibrary()->getCardId(), Card::ID_ALCHEMY);
 }
 
 TEST_F(CivilizationScienceTest, OnlyTheFirstBestBuildingMayBeEmpty) {
     civilization->getBuildingTechByCardId(Card::ID_BRONZE)->setWorkers(0);
     civilization->addBuildingTechCard(card(Card::ID_COAL), 0);
     EXPECT_EQ(civilization->getBestMineEra(), 0);
-    EXPECT_EQ(civilization->getBestTheaterEra(), -1);
+    EXPECT_EQ(civilization->getBestTheater(), nullptr);
 
     civilization->getBuildingTechByCardId(Card::ID_COAL)->setWorkers(1);
     EXPECT_EQ(civilization->getBestMine()->getCardId(), Card::ID_COAL);

@@ -40,7 +40,7 @@ TEST_F(CivilizationStrengthTest, OutdatedUnitsMakeWeakerArmies) {
 
     setLeader(Card::ID_LEADER_STRATEGIST);
     EXPECT_EQ(civilization->getTacticMultiply(), 6);
-    EXPECT_EQ(civilization->getStrategistBonus(), 2 * strong);
+    EXPECT_EQ(civilization->getBestArmyAttack(), 2 * strong);
 
     setLeader(Card::ID_LEADER_HORSELORD);
     EXPECT_EQ(civilization->getTacticBonus(), 0);

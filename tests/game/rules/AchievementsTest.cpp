@@ -1,5 +1,6 @@
 // What people earn for their moves, and that the neighbouring cases earn nothing.
 #include "framework/RecordingActivity.h"
+#include "game/player/WonderEffects.h"
 #include "game/rules/CityMatch.h"
 #include "game/rules/PoliticalMatch.h"
 
@@ -99,8 +100,8 @@ TEST(AchievementsTest, Attacks) {
         {"plunder",
          [] {
              const PoliticalMatch match{3, 1};
-             match.civilization(1)->addFood(2, false);
-             match.civilization(1)->addResources(2, false);
+             match.civilization(1)->addFood(2);
+             match.civilization(1)->addResources(2);
              ASSERT_TRUE(match.attack(1, Card::ID_PLUNDER));
              ASSERT_TRUE(match.brain()->respondAggressionCard(match.player(1), {}, {}));
              match.brain()->chooseAggressionLoot(match.player(0), {{Stat::RESOURCE, 1}, {Stat::FOOD, 2}});
@@ -221,7 +222,7 @@ void build(int cardId) {
     const CityMatch match;
     match.me()->addBuildingTechCard(card(cardId), 0);
     match.stats().setFreeWorkers(1);
-    match.me()->addResources(10, false);
+    match.me()->addResources(10);
     ASSERT_TRUE(match.brain()->addBuilding(match.player(0), nullptr, match.card(cardId))) << match.error();
 }
 
@@ -239,8 +240,9 @@ void buildFastFoodChains(int culture) {
     match.me()->addWonderCard(card(Card::ID_FAST_FOOD_CHAINS),
                               card(Card::ID_FAST_FOOD_CHAINS)->getStagesCount() - 1);
     CivTechCard* warriors = match.me()->getMilitaryTechByCardId(Card::ID_WARRIOR);
-    warriors->setUnits(warriors->getUnits() + culture - match.me()->getFastFoodChainsBonus());
-    match.me()->addResources(10, false);
+    const int withoutMore = WonderEffects::getCultureOfCompletion(Card::ID_FAST_FOOD_CHAINS, *match.me());
+    warriors->setUnits(warriors->getUnits() + culture - withoutMore);
+    match.me()->addResources(10);
     ASSERT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 1)) << match.error();
 }
 

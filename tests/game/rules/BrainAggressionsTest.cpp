@@ -115,7 +115,7 @@ TEST(BrainAggressionsTest, ATieHoldsTheDefence) {
     EXPECT_FALSE(match.action().hasPlayers());
     EXPECT_FALSE(match.civilization(1)->getMilitaryHand()->hasCards());
 
-    match.civilization(1)->addFood(1, false);
+    match.civilization(1)->addFood(1);
     match.brain()->chooseAggressionLoot(match.player(0), {{Stat::FOOD, 1}});
     EXPECT_EQ(match.civilization(0)->getFood(), 0) << "nothing was won";
 }
@@ -134,8 +134,8 @@ TEST(BrainAggressionsTest, ASacrificeDecides) {
 TEST(BrainAggressionsTest, PlunderTakesWhatTheCardAllows) {
     const PoliticalMatch match{3, 1};
     for (int seat : {0, 1}) {
-        match.civilization(seat)->addFood(2, false);
-        match.civilization(seat)->addResources(2, false);
+        match.civilization(seat)->addFood(2);
+        match.civilization(seat)->addResources(2);
     }
     ASSERT_TRUE(match.attack(1, Card::ID_PLUNDER));
     ASSERT_TRUE(defend(match));

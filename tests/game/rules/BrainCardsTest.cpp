@@ -445,7 +445,7 @@ TEST(BrainCardsTest, AnActionCardWithNothingToHelpIsRefusedAtOnce) {
     const Given marshalShortOfFood = [](const CityMatch& match) {
         match.me()->setLeader(match.card<Card>(Card::ID_LEADER_MARSHAL));
         match.me()->clearFood();
-        match.me()->addFood(match.me()->getFreeWorkerCost() - 1, false);
+        match.me()->addFood(match.me()->getFreeWorkerCost() - 1);
     };
     const Given bankEmpty = [](const CityMatch& match) { match.me()->getStatsCounted().setPopulation(0); };
     const struct {
@@ -503,7 +503,7 @@ TEST(BrainCardsTest, PartnersExchangeGoodsOncePerTurn) {
     match->setTurnOwner(match.player(1)->getId());
     EXPECT_FALSE(match.brain()->switchResFood(match.player(1)));
     EXPECT_EQ(match.error(), Error::PACT_NO_FOOD) << "the other side gives food";
-    match.civilization(1)->addFood(1, false);
+    match.civilization(1)->addFood(1);
     EXPECT_TRUE(match.brain()->switchResFood(match.player(1)));
     EXPECT_EQ(match.civilization(1)->getFood(), 0);
     EXPECT_EQ(match.civilization(1)->getResources(), 1);

@@ -141,8 +141,8 @@ TEST(BrainChoicesTest, CardsForFiveActions) {
 
 TEST(BrainChoicesTest, RaidersTakeTwoGoodsIfThereAreAny) {
     const ChoiceMatch match(Card::ID_RAIDERS, {3, 1});
-    match.civilization(1)->addFood(2, false);
-    match.civilization(1)->addResources(1, false);
+    match.civilization(1)->addFood(2);
+    match.civilization(1)->addResources(1);
     EXPECT_FALSE(match.brain()->chooseGoodsToLose(match.onTurn(), 0, 1));
     EXPECT_FALSE(match.brain()->chooseGoodsToLose(match.onTurn(), 2, 0)) << "more resources than there are";
     EXPECT_TRUE(match.brain()->chooseGoodsToLose(match.onTurn(), 1, 1));
@@ -155,8 +155,8 @@ TEST(BrainChoicesTest, RaidersTakeTwoGoodsIfThereAreAny) {
     EXPECT_TRUE(match.brain()->chooseGoodsToLose(match.onTurn(), 0, 1));
     EXPECT_FALSE(match.action().hasPlayers());
 
-    match.civilization(1)->addFood(3, false);
-    match.civilization(1)->addResources(3, false);
+    match.civilization(1)->addFood(3);
+    match.civilization(1)->addResources(3);
     match.resolve(Card::ID_RAIDERS);
     EXPECT_FALSE(match.brain()->chooseGoodsToLose(match.onTurn(), -1, 3));
     EXPECT_FALSE(match.brain()->chooseGoodsToLose(match.onTurn(), 3, -1));
@@ -254,7 +254,7 @@ TEST(BrainChoicesTest, TerroristsWhoseLastVictimLeavesHitNobody) {
 
 TEST(BrainChoicesTest, NobodyAnswersForAnother) {
     const PoliticalMatch match{3, 1};
-    match.civilization(1)->addResources(3, false);
+    match.civilization(1)->addResources(3);
     ASSERT_TRUE(match.attack(1, Card::ID_PLUNDER));
     ASSERT_TRUE(match.brain()->respondAggressionCard(match.player(1), {}, {}));
     EXPECT_FALSE(match.brain()->chooseAggressionLoot(match.player(1), {{Stat::RESOURCE, 1}}));

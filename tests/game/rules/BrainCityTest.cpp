@@ -61,7 +61,7 @@ TEST(BrainCityTest, AWorkerCostsFoodAndACivilAction) {
     EXPECT_EQ(match.lastMove().getFoodCost(), cost);
 
     match.me()->clearFood();
-    match.me()->addFood(1, false);
+    match.me()->addFood(1);
     EXPECT_FALSE(match.brain()->addFreeWorker(match.player(0)));
     EXPECT_EQ(match.error(), Error::NO_FOOD);
     EXPECT_EQ(match.missing(), match.me()->getFreeWorkerCost() - 1);
@@ -264,27 +264,25 @@ TEST(BrainCityTest, FinishedWondersAreCelebrated) {
         int wonder;
         int civilActions; // those of the finished wonder, beside the one that was spent
         int militaryActions;
-        int (Civilization::*culture)() const;
+        int culture;
     };
     for (const Case& each : {
-             Case{Card::ID_KREMLIN, 4, 3, nullptr},
-             {Card::ID_FAST_FOOD_CHAINS, 3, 2, &Civilization::getFastFoodChainsBonus},
-             {Card::ID_FIRST_SPACE_FLIGHT, 3, 2, &Civilization::getFirstSpaceFlightBonus},
-             {Card::ID_HOLLYWOOD, 3, 2, &Civilization::getHollywoodBonus},
-             {Card::ID_INTERNET, 3, 2, &Civilization::getInternetBonus},
+             Case{Card::ID_KREMLIN, 4, 3, 0},
+             {Card::ID_FAST_FOOD_CHAINS, 3, 2, 2 * 4 + 1 + 3},
+             {Card::ID_FIRST_SPACE_FLIGHT, 3, 2, 1 + 1},
+             {Card::ID_HOLLYWOOD, 3, 2, 2 * 1},
+             {Card::ID_INTERNET, 3, 2, 2 * 1},
          }) {
         SCOPED_TRACE(each.wonder);
         const CityMatch match;
-        match.me()->addResources(10, false);
+        match.me()->addResources(10);
         match.me()->addBuildingTechCard(match.card(Card::ID_DRAMA), 1);
         match.me()->addBuildingTechCard(match.card(Card::ID_ALCHEMY), 1);
         match.me()->recountStats();
         Card* wonder = match.card<Card>(each.wonder);
         match.me()->addWonderCard(wonder, wonder->getStagesCount() - 1);
-        const int culture = each.culture ? (match.me()->*each.culture)() : 0;
-        EXPECT_EQ(culture > 0, each.culture != nullptr);
         ASSERT_TRUE(match.brain()->buildWonderStages(match.player(0), nullptr, 1));
-        EXPECT_EQ(match.stats().getCulture(), culture);
+        EXPECT_EQ(match.stats().getCulture(), each.culture);
         EXPECT_EQ(match.stats().getFreeCivilActions(), each.civilActions);
         EXPECT_EQ(match.stats().getFreeMilitaryActions(), each.militaryActions);
     }

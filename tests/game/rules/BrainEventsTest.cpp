@@ -39,8 +39,8 @@ public:
         constexpr std::array freeWorkers{1, 0, 1};
         for (int seat = 0; seat < 3; ++seat) {
             Civilization* civilization = this->civilization(seat);
-            civilization->addFood(3, false);
-            civilization->addResources(3, false);
+            civilization->addFood(3);
+            civilization->addResources(3);
             civilization->getStats().setCulture(culture[seat]);
             civilization->getStats().setScience(science[seat]);
             civilization->getStats().setFreeWorkers(freeWorkers[seat]);
@@ -129,7 +129,7 @@ TEST(BrainEventsTest, TheProgressShownIsTheProgressMade) {
     std::array<int, 3> food{};
     std::array<int, 3> resources{};
     // With its bank empty, this one gets nothing.
-    match.civilization(2)->addFood(18, false);
+    match.civilization(2)->addFood(18);
     for (int seat = 0; seat < 3; ++seat) {
         food[seat] = match.civilization(seat)->getFood();
         resources[seat] = match.civilization(seat)->getResources();

@@ -109,7 +109,7 @@ TEST(BrainTest, TheJournalHoldsTheCorruptionThatWasPaid) {
     for (const auto& [food, miners, paid] : cases) {
         const TestMatch match;
         Civilization* civilization = match.civilization(0);
-        civilization->addFood(food, false);
+        civilization->addFood(food);
         civilization->getBuildingTechByCardId(Card::ID_BRONZE)->setWorkers(miners);
         match.brain()->doProductionPhase(match.player(0));
         EXPECT_EQ(civilization->getResources(), miners - paid);

@@ -135,7 +135,7 @@ TEST(BrainWarsTest, AHolyWarCostsPeople) {
 
 TEST(BrainWarsTest, GoodsUpToTheDifference) {
     const PoliticalMatch match{1, 4};
-    match.civilization(0)->addFood(5, false);
+    match.civilization(0)->addFood(5);
     match.fight(Card::ID_WAR_OVER_RESOURCES);
     EXPECT_FALSE(match.brain()->chooseWarLoot(match.player(1), {{Stat::FOOD, 4}}));
     EXPECT_FALSE(match.brain()->chooseWarLoot(match.player(1), {{Stat::RESOURCE, 1}}));
@@ -150,7 +150,7 @@ TEST(BrainWarsTest, EveryWarHasItsOwnPrize) {
         const PoliticalMatch match{12, 1};
         Card* civic = TestMatch::card(Card::ID_CODE_OF_LAWS);
         match.civilization(1)->addCivicTechCard(civic);
-        match.civilization(1)->addFood(1, false);
+        match.civilization(1)->addFood(1);
         match.fight(cardId);
         if (cardId == Card::ID_WAR_OVER_TECHNOLOGY)
             match.brain()->chooseWarLoot(match.player(0), {{Stat::FOOD, 1}});

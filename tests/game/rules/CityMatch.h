@@ -20,8 +20,8 @@ public:
             civilization(seat)->recountStats();
             civilization(seat)->resetActions(0);
         }
-        me()->addFood(6, false);
-        me()->addResources(6, false);
+        me()->addFood(6);
+        me()->addResources(6);
         me()->getStats().setScience(20);
     }
 

@@ -1,0 +1,15 @@
+// What pacts bring their two sides.
+#pragma once
+
+namespace zelvane::civ {
+
+class CivTechCard;
+
+namespace PactEffects {
+
+/// What the holder of the pact has of it for a figure; below 0 where it costs something.
+int getYield(const CivTechCard& pact, int statId);
+
+} // namespace PactEffects
+
+} // namespace zelvane::civ

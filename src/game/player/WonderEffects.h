@@ -1,0 +1,24 @@
+// What wonders do beyond the bonuses printed on them. The rules reckon with these amounts, and the screen
+// tells the same ones.
+#pragma once
+
+namespace zelvane::civ {
+
+class CivTechCard;
+class Civilization;
+
+namespace WonderEffects {
+
+/// What the wonder, such as it is, adds to a figure of its civilization.
+int getYield(const CivTechCard& wonder, int statId, const Civilization& city);
+/// The same of a wonder that works, whether the civilization has it or not.
+int getYieldOfWorking(int wonder, int statId, const Civilization& city);
+/// The culture that a wonder of the last era gives once, when it is finished; 0 for any other.
+int getCultureOfCompletion(int wonder, const Civilization& city);
+
+/// What the liner takes off the price of a worker.
+inline constexpr int LINER_FOOD_DISCOUNT = 5;
+
+} // namespace WonderEffects
+
+} // namespace zelvane::civ
