@@ -5,6 +5,8 @@
 #include "game/component/TacticCard.h"
 #include "game/component/TypedCards.h"
 #include "game/player/Hand.h"
+#include "game/player/LeaderEffects.h"
+#include "game/player/PactEffects.h"
 
 #include <algorithm>
 
@@ -225,19 +227,16 @@ Civilization::DeclaredWar Civilization::getWarAgainstMe(int instanceId) const {
 // ---- Strength in a conflict ----
 
 int Civilization::getSacrificedAttack(const UnitCounts& units, bool withTactic) const {
-    const bool hasStrongCavalry = hasLeader(Card::ID_LEADER_HORSELORD);
     int attack = withTactic ? getSacrificedTacticAttack(units) : 0;
     for (const auto& [id, count] : units) {
         const Card unit(id);
-        attack += unit.getAttackStrength() * count;
-        if (hasStrongCavalry && unit.getType() == Card::TYPE_CAVALRY)
-            attack += count;
+        attack += (unit.getAttackStrength() + LeaderEffects::getStrengthForSacrifice(*this, unit)) * count;
     }
     return attack;
 }
 
 int Civilization::getSacrificedTacticCount(const UnitCounts& units) const {
-    return tactic && !hasLeader(Card::ID_LEADER_HORSELORD) ? tactic->getAllArmiesCount(units) : 0;
+    return tactic && LeaderEffects::usesTactic(*this) ? tactic->getAllArmiesCount(units) : 0;
 }
 
 int Civilization::getSacrificedTacticAttack(const UnitCounts& units) const {
@@ -254,13 +253,13 @@ int Civilization::getSacrificedCardDefences(const std::vector<int>& cards) const
     int defence = 0;
     for (const int id : cards)
         defence += Card(id).getDefenseBonus();
-    return hasLeader(Card::ID_LEADER_STATESMAN) ? 2 * defence : defence;
+    return defence * LeaderEffects::getDefenseFactor(*this);
 }
 
 int Civilization::getSacrificedCardNavigation(const std::vector<int>& cards) const {
-    int navigation = hasLeader(Card::ID_LEADER_CAPTAIN) ? static_cast<int>(cards.size()) : 0;
+    int navigation = 0;
     for (const int id : cards)
-        navigation += Card(id).getNavigationBonus();
+        navigation += Card(id).getNavigationBonus() + LeaderEffects::getNavigationForCard(*this);
     return navigation;
 }
 
@@ -269,10 +268,10 @@ int Civilization::getStrengthAttack(const UnitCounts& units, const std::vector<i
 }
 
 int Civilization::getAttackStrength(int targetPos) const {
-    constexpr int openBorderBonus = 3;
-    const CivTechCard* openBorders = getPactByCardId(Card::ID_OPEN_BORDER_AGREEMENT);
-    const bool attacksPartner = openBorders && openBorders->getPactOtherCiv() == targetPos;
-    return getDefendStrength(targetPos) + (attacksPartner ? openBorderBonus : 0);
+    int strength = getDefendStrength(targetPos);
+    for (const CivTechCard* pact : getAllPacts(targetPos))
+        strength += PactEffects::getStrengthAgainstPartner(*pact);
+    return strength;
 }
 
 int Civilization::getDefendStrength(int pos) const {
@@ -288,8 +287,7 @@ int Civilization::getDefendStrength(int pos) const {
 std::vector<const Card*> Civilization::getPactsEndedByAttack(int pos) const {
     std::vector<const Card*> ended;
     for (const CivTechCard* pact : getAllPacts(pos))
-        if (isCard(pact->getCard(), Card::ID_PROMISE_OF_MILITARY_PROTECTION) ||
-            isCard(pact->getCard(), Card::ID_MILITARY_PACT))
+        if (PactEffects::endsWithAttack(*pact))
             ended.push_back(pact->getCard());
     return ended;
 }

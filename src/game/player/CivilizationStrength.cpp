@@ -5,6 +5,7 @@
 #include "game/component/TacticCard.h"
 #include "game/component/TypedCards.h"
 #include "game/player/CityShares.h"
+#include "game/player/LeaderEffects.h"
 #include "game/player/SumOf.h"
 
 #include <algorithm>
@@ -67,13 +68,13 @@ int Civilization::getRecountAttack(bool uncapped) const {
 // ---- Armies ----
 
 int Civilization::getTacticBonus() const {
-    if (!tactic || hasLeader(Card::ID_LEADER_HORSELORD))
+    if (!tactic || !LeaderEffects::usesTactic(*this))
         return 0;
     return attackOf(formArmies(*tactic, militaryTechs), *tactic);
 }
 
 int Civilization::getPlanesBonus(const UnitCounts& units) const {
-    if (!tactic || hasLeader(Card::ID_LEADER_HORSELORD))
+    if (!tactic || !LeaderEffects::usesTactic(*this))
         return 0;
     int planes = getPlaneWorkers();
     if (planes == 0)
@@ -90,12 +91,12 @@ int Civilization::getPlanesBonus(const UnitCounts& units) const {
 }
 
 int Civilization::getTacticMultiply() const {
-    if (!tactic || hasLeader(Card::ID_LEADER_HORSELORD))
+    if (!tactic || !LeaderEffects::usesTactic(*this))
         return 0;
     const Armies armies = formArmies(*tactic, militaryTechs);
     const Armies supported = supportedArmies(armies, getPlaneWorkers());
     const int count = armies.strong + armies.weak;
-    const int ledByLeader = hasLeader(Card::ID_LEADER_STRATEGIST) && count > 0 ? 1 : 0;
+    const int ledByLeader = count > 0 ? LeaderEffects::getArmies(*this) : 0;
     return count + supported.strong + supported.weak + ledByLeader;
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/GameClient.h"
 #include "game/player/CardsInPlay.h"
+#include "game/player/WonderEffects.h"
 #include "game/rules/Brain.h"
 
 #include <algorithm>
@@ -41,9 +42,7 @@ int countPeople(City, const Card& card, int uses) {
 
 template <int... types>
 int countHappyFaces(City city, const Card& card, int uses) {
-    const int facesOfOne =
-        card.getBonuses().getHappy() * (city.hasWonder(Card::ID_ST_PETERS_BASILICA, true) ? 2 : 1);
-    return countPeople<types...>(city, card, uses * facesOfOne);
+    return countPeople<types...>(city, card, uses * WonderEffects::getHappyFaces(card, city));
 }
 
 template <int... types>
@@ -202,6 +201,28 @@ int getYield(int leader, int statId, City city) {
 int getShare(int leader, int statId, City city, const Card& card) {
     return addShares(leader, statId, city,
                      [&card](const Card& held) { return held.getCardId() == card.getCardId(); });
+}
+
+// ---- In a fight, and for a colony ----
+
+bool usesTactic(City city) {
+    return !city.hasLeader(Card::ID_LEADER_HORSELORD);
+}
+
+int getArmies(City city) {
+    return city.hasLeader(Card::ID_LEADER_STRATEGIST) ? 1 : 0;
+}
+
+int getStrengthForSacrifice(City city, const Card& unit) {
+    return city.hasLeader(Card::ID_LEADER_HORSELORD) && unit.getType() == Card::TYPE_CAVALRY ? 1 : 0;
+}
+
+int getDefenseFactor(City city) {
+    return city.hasLeader(Card::ID_LEADER_STATESMAN) ? 2 : 1;
+}
+
+int getNavigationForCard(City city) {
+    return city.hasLeader(Card::ID_LEADER_CAPTAIN) ? 1 : 0;
 }
 
 // ---- Coming and going ----

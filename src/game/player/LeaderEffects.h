@@ -44,6 +44,19 @@ int getYield(int leader, int statId, const Civilization& civilization);
 /// The part of it that he makes of one card in play, with all its workers or units.
 int getShare(int leader, int statId, const Civilization& civilization, const Card& card);
 
+// ---- In a fight, and for a colony ----
+
+/// One leader fights without the armies of the tactic.
+bool usesTactic(const Civilization& civilization);
+/// Armies that the leader is worth himself.
+int getArmies(const Civilization& civilization);
+/// What a sacrificed unit counts more.
+int getStrengthForSacrifice(const Civilization& civilization, const Card& unit);
+/// How many times the defence on a card counts.
+int getDefenseFactor(const Civilization& civilization);
+/// What a card that pays for a colony counts more.
+int getNavigationForCard(const Civilization& civilization);
+
 // ---- Coming and going ----
 
 /// Resources that he brings in each round, and that pay for units only.

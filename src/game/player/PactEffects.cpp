@@ -50,4 +50,14 @@ int getYield(const CivTechCard& pact, int statId) {
     return 0;
 }
 
+int getStrengthAgainstPartner(const CivTechCard& pact) {
+    constexpr int openBorderStrength = 3;
+    return pact.getCard()->getCardId() == Card::ID_OPEN_BORDER_AGREEMENT ? openBorderStrength : 0;
+}
+
+bool endsWithAttack(const CivTechCard& pact) {
+    const int cardId = pact.getCard()->getCardId();
+    return cardId == Card::ID_PROMISE_OF_MILITARY_PROTECTION || cardId == Card::ID_MILITARY_PACT;
+}
+
 } // namespace zelvane::civ::PactEffects

@@ -101,6 +101,10 @@ int getYieldOfWorking(int wonder, int statId, City city) {
     return apply(WHILE_IT_WORKS, wonder, statId, city);
 }
 
+int getHappyFaces(const Card& card, City city) {
+    return card.getBonuses().getHappy() * (city.hasWonder(Card::ID_ST_PETERS_BASILICA, true) ? 2 : 1);
+}
+
 int getCultureOfCompletion(int wonder, City city) {
     return apply(WHEN_FINISHED, wonder, Stat::CULTURE, city);
 }

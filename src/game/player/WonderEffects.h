@@ -4,6 +4,7 @@
 
 namespace zelvane::civ {
 
+class Card;
 class CivTechCard;
 class Civilization;
 
@@ -13,6 +14,8 @@ namespace WonderEffects {
 int getYield(const CivTechCard& wonder, int statId, const Civilization& city);
 /// The same of a wonder that works, whether the civilization has it or not.
 int getYieldOfWorking(int wonder, int statId, const Civilization& city);
+/// The happy faces of one building or card, with those that a wonder shows once more.
+int getHappyFaces(const Card& card, const Civilization& city);
 /// The culture that a wonder of the last era gives once, when it is finished; 0 for any other.
 int getCultureOfCompletion(int wonder, const Civilization& city);
 
