@@ -355,6 +355,7 @@ TEST_F(EventsInMatchTest, ThePhaseDoesNotEndUntilAPlayedEventIsResolved) {
              release();
          }},
         {"no finger at all", [this] { scene().endPhase(); }},
+        {"giving up", [this] { scene().giveUp(); }},
     };
     for (const auto& [name, attempt] : attempts) {
         SCOPED_TRACE(name);

@@ -13,8 +13,9 @@ namespace zelvane::civ {
 
 bool Brain::canLeaveMatch(const Player* player) const {
     const Match* match = gameClient->getMatch();
+    // The phase of whoever leaves ends at once, which it can't while an event is due.
     return !match->isMission() && gameClient->canShownSeatMove() && gameClient->isShownSeatPlayedHere() &&
-           player == match->getCurrentPlayer() && player->isPlaying() &&
+           player == match->getCurrentPlayer() && player->isPlaying() && !match->getWorld()->getEventDue() &&
            (!match->isOnline() || match->getRoundNumber() > 0);
 }
 

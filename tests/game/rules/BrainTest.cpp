@@ -320,6 +320,7 @@ TEST(BrainTest, NotEverybodyCanGiveUp) {
               [](const TestMatch& match) { match.player(0)->setType(Player::COMPUTER); }},
              {"a mission", [](const TestMatch& match) { match->setMissionId(1); }},
              {"the match is over", [](const TestMatch& match) { match->endMatch(); }},
+             {"a played event still flies", [](const TestMatch& match) { match.world()->setEventDue(true); }},
          }) {
         const TestMatch match;
         EXPECT_TRUE(match.brain()->canLeaveMatch(match.onTurn()));
