@@ -156,9 +156,8 @@ bool Brain::playUpgradeCard(Player* player, ActionCard* card, TechCard* building
 // ---- The exchange of goods ----
 
 bool Brain::canSwitchResFood(Player* player) {
-    removeError();
-    if (player != gameClient->getMatch()->getCurrentPlayer())
-        return addForeignTurnError(player);
+    if (!isOnTurn(player))
+        return false;
     const Civilization* civilization = player->getCivilization();
     const CivTechCard* pact = civilization->getPactByCardId(Card::ID_TRADE_ROUTES_AGREEMENT);
     if (!pact)

@@ -509,6 +509,19 @@ TEST(BrainCardsTest, PartnersExchangeGoodsOncePerTurn) {
     EXPECT_EQ(match.civilization(1)->getResources(), 1);
 }
 
+TEST(BrainCardsTest, OnlookersExchangeNothingAndTheEndStopsTheTrade) {
+    const CityMatch match(3);
+    match.me()->addPact(match.card<PactCard>(Card::ID_TRADE_ROUTES_AGREEMENT), 0, true, match.civilization(1),
+                        1);
+    match.player(0)->setType(Player::ONLINE);
+    EXPECT_FALSE(match.brain()->switchResFood(match.player(0)));
+    EXPECT_EQ(match.error(), Error::NOT_YOU);
+    match.player(0)->setType(Player::LOCAL);
+    match->endMatch();
+    EXPECT_FALSE(match.brain()->switchResFood(match.player(0)));
+    EXPECT_EQ(match.error(), Error::MATCH_ENDED);
+}
+
 template <class Last>
 constexpr bool HELPS_TECHNOLOGY_WITH = requires(Brain brain, Last last) {
     brain.playActionCard(nullptr, nullptr, nullptr, last);
