@@ -111,6 +111,21 @@ TEST_F(CardDialogTest, AWarOfTwoOthersShowsTheirStrengths) {
     EXPECT_THAT(getPanelTexts(), ElementsAre("1%", "5%"));
 }
 
+TEST_F(CardDialogTest, OfTwoWarsOfOneKindEachNamesItsOwnEnemy) {
+    city(2).addMilitaryTechCard(card(Card::ID_SWORDSMEN), 2);
+    city(2).recountStats();
+    declareWar(Card::ID_HOLY_WAR, 1, 0);
+    auto* ownWar = static_cast<WarCard*>(gameClient->getCardByCardIdDeckNr(Card::ID_HOLY_WAR, 2));
+    city(0).addWar(ownWar, 0, &city(2), 2, 0);
+    open(Card::ID_HOLY_WAR, CardOrigin::Overview);
+    EXPECT_THAT(getPanelTexts(), ElementsAre("1%", "1%"));
+    closeAll();
+    CardDialog::create(dialogs, {*table, *table, *hand}, ownWar, CardOrigin::Overview, {300, 200}, nullptr)
+        ->open();
+    pass(1);
+    EXPECT_THAT(getPanelTexts(), ElementsAre("1%", "5%"));
+}
+
 TEST_F(CardDialogTest, TheProgrammerTakesScienceFromLaterLaboratoriesAndLibraries) {
     city().setLeader(card(Card::ID_LEADER_PROGRAMMER));
     city().addBuildingTechCard(card(Card::ID_SCIENTIFIC_METHOD), 2);

@@ -119,7 +119,9 @@ void fillPactPanel(Node& panel, const Card& pact, const MoveHandler& tapped) {
 
 void fillWarPanel(Node& panel, const Card& war) {
     const int seat = gameClient->getActivePlayerPos();
-    const int enemy = gameClient->getShownCivilization()->getWarPos(war.getCardId());
+    const Civilization& city = *gameClient->getShownCivilization();
+    const int enemy =
+        city.hasMyWar(war.getId()) ? city.getMyWar().first : city.getWarAgainstMe(war.getId()).first;
     if (enemy < 0)
         return;
     addEnemy(panel, war, seat, enemy, ENEMIES.own);
