@@ -81,6 +81,7 @@ TEST(MatchTurns, AnswersComeInTheOrderOfTheQueueAndTheTurnReturnsToTheOwner) {
     TestMatch match(3);
     match.playToPolitics();
     auto action = PendingAction::create(match.card(Card::ID_RAID), PendingAction::AGGRESSION_PLAYED, "lp_0");
+    action->setReceiver("lp_2");
     action->addPlayerToVector(2);
     match.world()->addPendingAction(action);
 

@@ -529,6 +529,17 @@ TEST_F(FightsTest, AWarIsDeclaredAnnouncedAndFoughtInTheNextRound) {
     EXPECT_FALSE(sees("WAR_WON")) << "the replay doesn't tell the attacker again";
 }
 
+TEST_F(FightsTest, ADeclarationIsToldWithThePriceThatThePacifistDoubles) {
+    startPolitics();
+    civilization(1).addCard(card(Card::ID_LEADER_PACIFIST));
+    playAgainst(Card::ID_WAR_OVER_RESOURCES, 1);
+    choose("DECLARE");
+    const JournalAction& declaration = *match().getJournal()->getLastEntry()->getAction();
+    ASSERT_EQ(declaration.getAction(), DECLARE_WAR);
+    EXPECT_EQ(declaration.getMilitaryActionsUsed(),
+              2 * card(Card::ID_WAR_OVER_RESOURCES)->getMilitaryActionsCost());
+}
+
 TEST_F(FightsTest, EqualSidesDrawAndNobodyTakesAnything) {
     startPolitics();
     beginWar(Card::ID_WAR_OVER_RESOURCES, 1);

@@ -7,6 +7,7 @@
 #include "game/MatchHost.h"
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
+#include "game/rules/AttackPrice.h"
 #include "game/rules/Brain.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
@@ -165,9 +166,11 @@ void Brain::saveJournalEntry(PendingAction* closed, Occasion occasion) {
     action->setAction(occasion == AT_MATCH_END ? EVENT_AT_MATCH_END : PENDING_ACTION_CLOSED);
     action->setPendingAction(closed);
     if (occasion == DURING_MATCH) {
-        const Card* card = closed->getCard();
-        const bool isAttack = card->getKind() == Card::KIND_AGGRESSION || card->getKind() == Card::KIND_WAR;
-        action->setMilitaryActionsUsed(isAttack ? card->getMilitaryActionsCost() : 1);
+        const int kind = closed->getCard()->getKind();
+        const bool isAttack = kind == Card::KIND_AGGRESSION || kind == Card::KIND_WAR;
+        const Player* target = gameClient->getMatch()->getPlayer(closed->getReceiver());
+        action->setMilitaryActionsUsed(isAttack ? getPaidAttackPrice(*closed, *target->getCivilization())
+                                                : ACTIONS_PER_CARD);
     }
     appendToJournal(std::move(action), closed->getOwner(), 0);
 }

@@ -14,6 +14,7 @@
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
+#include "game/rules/AttackPrice.h"
 #include "game/rules/Brain.h"
 #include "game/rules/Confrontation.h"
 #include "game/world/PendingAction.h"
@@ -43,7 +44,8 @@ void recordDeclaration(const Fight& war) {
         {Brain::ACTION_CARD_ID, war.card->getCardId()},
         {Brain::ACTION_ATTACKER_POS, war.attacker},
         {Brain::ACTION_DEFENDER_POS, war.defender},
-        {Brain::ACTION_MILITARY_ACTIONS, war.card->getMilitaryActionsCost()},
+        {Brain::ACTION_MILITARY_ACTIONS,
+         getAttackPrice(*war.card, *gameClient->getCivilization(war.defender))},
     });
 }
 

@@ -1,6 +1,7 @@
 // Aggressions: who can be attacked, who wins, and what the winner gets.
 #include "game/rules/PoliticalMatch.h"
 
+#include "game/journal/Journal.h"
 #include "game/world/Deck.h"
 
 namespace zelvane::civ {
@@ -231,6 +232,29 @@ TEST(BrainAggressionsTest, LeadersAndUnfinishedWondersAreLost) {
                     UnorderedElementsAre(Pair(lost->getId(), 1), Pair(Stat::CULTURE, 3 * lost->getEra())));
         EXPECT_EQ(match.action().getStatus(), PendingAction::AGGRESSION_RESOLVED);
         EXPECT_FALSE(match.action().hasPlayers());
+    }
+}
+
+TEST(BrainAggressionsTest, TheJournalHoldsThePriceThatWasPaid) {
+    for (const auto& [cardId, leader] : {std::pair(Card::ID_PLUNDER, Card::ID_LEADER_DEFENDER),
+                                         std::pair(Card::ID_PLUNDER, Card::ID_LEADER_PACIFIST),
+                                         std::pair(Card::ID_ASSASSINATE, Card::ID_LEADER_DEFENDER),
+                                         std::pair(Card::ID_ASSASSINATE, Card::ID_LEADER_PACIFIST),
+                                         std::pair(Card::ID_SABOTAGE, Card::ID_LEADER_PACIFIST)}) {
+        for (const int defenders : {1, 9}) {
+            const PoliticalMatch match{3, defenders};
+            match.civilization(1)->setLeader(TestMatch::card(leader));
+            match.civilization(1)->addWonderCard(TestMatch::card(Card::ID_TAJ_MAHAL), 1);
+            constexpr int actions = 6;
+            match.civilization(0)->getStats().setFreeMilitaryActions(actions);
+            match.civilization(0)->getStatsCounted().addStat({Stat::MILITARY_ACTIONS, actions});
+            ASSERT_TRUE(match.attack(1, cardId)) << match.error();
+            const int paid = actions - match.civilization(0)->getStats().getFreeMilitaryActions();
+            ASSERT_TRUE(defend(match));
+            match.brain()->onActionTaken(&match.action());
+            EXPECT_EQ(match->getJournal()->getLastEntry()->getAction()->getMilitaryActionsUsed(), paid)
+                << cardId << " against " << leader << " and " << defenders;
+        }
     }
 }
 
