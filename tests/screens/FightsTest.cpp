@@ -475,6 +475,16 @@ TEST_F(FightsTest, EveryQuestionForLootComesAgainHoweverItWasClosed) {
     }
 }
 
+TEST_F(FightsTest, TheLootToTakeIsNoMoreThanTheLoserHas) {
+    startPolitics();
+    arm(0, 9);
+    enrich(1);
+    beginFight(Card::ID_PLUNDER_3, 1);
+    while (dialogs->getLastDialog() && !isOpen(SacrificeResourceDialog::TAG))
+        answer();
+    EXPECT_THAT(getTexts(dialogs->getLastDialog()), Contains(__("TO_GET") + ": 6"));
+}
+
 TEST_F(FightsTest, AMatchThatIsLeftAtAnyQuestionGoesOnWhenItIsOpenedAgain) {
     startPolitics();
     arm(0, 9);

@@ -182,8 +182,11 @@ void Politics::askForGoods(int most, TakeGoods take) {
         if ((getRules().*take)(getPlayer(), goods))
             refreshAndEnd();
     });
+    const int seat = getLoserSeat();
+    const Civilization& loser = *gameClient->getCivilization(seat);
+    const int amount = std::min(most, loser.getResources() + loser.getFood());
     open(SacrificeResourceDialog::create(scene.getDialogManager(),
-                                         {SacrificeResourceDialog::LOOT, getLoserSeat(), most, chosen}));
+                                         {SacrificeResourceDialog::LOOT, seat, amount, chosen}));
 }
 
 void Politics::askForColony() {
