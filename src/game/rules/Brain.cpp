@@ -118,6 +118,10 @@ int Brain::getSeat(const Player* player) {
     return gameClient->getMatch()->getPlayerPos(player->getId());
 }
 
+void Brain::dropEmptyCounts(UnitCounts& units) {
+    std::erase_if(units, [](const auto& unit) { return unit.second == 0; });
+}
+
 bool Brain::isLatest(const Civilization* civilization, const Card* technology) {
     return civilization->getMaxTechEra(technology->getType()) <= technology->getEra();
 }

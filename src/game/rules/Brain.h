@@ -175,7 +175,7 @@ public:
     // ---- Aggressions (BrainAggressions.cpp) ----
 
     bool playAggressionCard(Player* player, AggressionCard* card, int targetSeat, const UnitCounts& units);
-    bool respondAggressionCard(Player* player, const UnitCounts& units, const std::vector<int>& defenceCards);
+    bool respondAggressionCard(Player* player, UnitCounts units, const std::vector<int>& defenceCards);
     bool chooseAggressionLoot(Player* player, const Loot& loot);
     bool chooseAggressionCards(Player* player, const std::vector<int>& colonies);
 
@@ -199,8 +199,7 @@ public:
     // ---- Colonies (BrainColonies.cpp) ----
 
     bool resolveLastEventWithBid(Player* player, int bid);
-    bool resolveLastEventColony(Player* player, const UnitCounts& units,
-                                const std::vector<int>& navigationCards);
+    bool resolveLastEventColony(Player* player, UnitCounts units, const std::vector<int>& navigationCards);
 
     /// Whether the player's Explorer can still settle this card of the hand without an auction.
     bool isColonyForExplorer(const Player* player, const Card* card) const;
@@ -321,6 +320,8 @@ private:
     // ---- What the moves share ----
 
     static int getSeat(const Player* player);
+    /// Whoever chooses units may leave a count of 0 behind, which is no sacrifice (Brain.cpp).
+    static void dropEmptyCounts(UnitCounts& units);
 
     /// Pays for a technology or a government, with the help of the paying card (BrainHand.cpp).
     void payScience(Civilization* civilization, int cost, ActionCard* payingCard, MoveRecord& move);

@@ -122,8 +122,8 @@ bool Brain::playAggressionCard(Player* player, AggressionCard* card, int targetS
     return true;
 }
 
-bool Brain::respondAggressionCard(Player* player, const UnitCounts& units,
-                                  const std::vector<int>& defenceCards) {
+bool Brain::respondAggressionCard(Player* player, UnitCounts units, const std::vector<int>& defenceCards) {
+    dropEmptyCounts(units);
     auto attack = Confrontation::find(*gameClient->getMatch());
     if (!attack || attack->defender.player != player || !canSacrifice(*attack->defender.civilization, units))
         return false;

@@ -60,8 +60,9 @@ bool Brain::resolveLastEventWithBid(Player* player, int bid) {
     return true;
 }
 
-bool Brain::resolveLastEventColony(Player* player, const UnitCounts& units,
+bool Brain::resolveLastEventColony(Player* player, UnitCounts units,
                                    const std::vector<int>& navigationCards) {
+    dropEmptyCounts(units);
     const int seat = getSeat(player);
     PendingAction* action = gameClient->getMatch()->getWorld()->getPendingAction();
     if (!action || !action->isWaitingForSacrifice() || action->getFirstPlayerPos() != seat)

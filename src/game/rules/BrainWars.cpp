@@ -111,6 +111,8 @@ bool Brain::respondWarCard(Player* player, const UnitCounts& units) {
     auto war = Confrontation::find(*gameClient->getMatch());
     if (!war || war->defender.player != player)
         return true;
+    if (!war->defender.civilization->hasUnits(units))
+        return false;
     PendingAction& action = war->action;
     rewardSacrifice(player, units);
     war->defend(units, {});

@@ -45,14 +45,13 @@ void attackPartner(int pact, bool inWar) {
         ASSERT_TRUE(match.attack(1, Card::ID_SPY)) << match.error();
 }
 
-/// Both sides know a tactic; each gives up so many warriors.
+/// Both sides know a tactic; each gives up so many warriors. An empty column of the picker counts 0.
 void sacrifice(int attackers, int defenders) {
     const PoliticalMatch match{3, 9};
     for (const int seat : {0, 1})
         match.civilization(seat)->setTactic(dynamic_cast<TacticCard*>(card(Card::ID_FIGHTING_BAND)));
     ASSERT_TRUE(match.attack(1, Card::ID_SPY, match.army(0, attackers)));
-    ASSERT_TRUE(match.brain()->respondAggressionCard(
-        match.player(1), defenders ? match.army(1, defenders) : Brain::UnitCounts(), {}));
+    ASSERT_TRUE(match.brain()->respondAggressionCard(match.player(1), match.army(1, defenders), {}));
 }
 
 TEST(AchievementsTest, Attacks) {
@@ -165,7 +164,7 @@ void changeJob(int event) {
     ASSERT_TRUE(match.brain()->chooseNewJob(match.onTurn(), Brain::ACCEPT));
 }
 
-/// Settles with the given number of warriors.
+/// Settles with the given number of warriors, and with no knight.
 void settle(int colony, int units, int leader = 0) {
     const PoliticalMatch match{9, 1};
     if (leader)
@@ -173,7 +172,9 @@ void settle(int colony, int units, int leader = 0) {
     match.brain()->resolveEvent(match.player(0), nullptr, card(colony));
     ASSERT_TRUE(match.brain()->resolveLastEventWithBid(match.player(0), 1));
     ASSERT_TRUE(match.brain()->resolveLastEventWithBid(match.player(1), 0));
-    ASSERT_TRUE(match.brain()->resolveLastEventColony(match.player(0), match.army(0, units), {}));
+    Brain::UnitCounts given = match.army(0, units);
+    given[card(Card::ID_KNIGHTS)->getId()] = 0;
+    ASSERT_TRUE(match.brain()->resolveLastEventColony(match.player(0), given, {}));
     match.brain()->onActionTaken(&match.action());
 }
 

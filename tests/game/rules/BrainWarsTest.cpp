@@ -27,6 +27,7 @@ TEST(BrainWarsTest, ADeclaredWarMustBeFoughtFirst) {
     EXPECT_FALSE(match.brain()->attackWar(match.player(0), war, 1, match.army(0, 2)))
         << "more than there are";
     EXPECT_TRUE(match.brain()->attackWar(match.player(0), war, 1, {}));
+    EXPECT_FALSE(match.brain()->respondWarCard(match.player(1), match.army(1, 2))) << "more than there are";
     match.brain()->respondWarCard(match.player(2), {}); // not the one who is attacked
     EXPECT_EQ(match.action().getStatus(), PendingAction::WAR_ATTACKED);
     EXPECT_THAT(match.action().getPlayersVector(), ElementsAre(1));
