@@ -125,6 +125,17 @@ TEST_F(MatchSetUpTest, TheFirstLetterReplacesADefaultNameAndNoOther) {
     EXPECT_THAT(getTextsOfSeat(0), ElementsAre("Anna"));
 }
 
+TEST_F(MatchSetUpTest, WhoDeletesTheNameIsCalledAfterTheSeat) {
+    play(PLAY_PASS_AND_PLAY);
+    tapSeat(0, Seat::NAME);
+    retype("Anna");
+    retype("");
+    tap("LETS_PLAY");
+    EXPECT_THAT(getTextsOfSeat(0), ElementsAre(__("PLAYER_NAME") + " 1"));
+    ASSERT_TRUE(passUntil([] { return CivGameScene::getRunning(); }, 100'000));
+    EXPECT_EQ(match().getPlayer(0)->getName(), __("PLAYER_NAME") + " 1");
+}
+
 TEST_F(MatchSetUpTest, AfterAShuffleEachFaceStandsForItsNewSeat) {
     play(PLAY_PASS_AND_PLAY);
     tapSeat(0, Seat::REMOVE);

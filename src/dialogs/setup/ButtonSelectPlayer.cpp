@@ -175,7 +175,8 @@ void ButtonSelectPlayer::onTextChanged(engine::EditBox*, const std::string& text
 void ButtonSelectPlayer::onEditingEnded(engine::EditBox*) {
     caret->stopAllActions();
     caret->setVisible(false);
-    nameLabel->setOpacity(255);
+    Seating::nameTheNameless();
+    showName();
 }
 
 } // namespace zelvane::civ
