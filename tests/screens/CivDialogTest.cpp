@@ -113,6 +113,11 @@ TEST_F(CivDialogTest, EventsShowOnlyInTheOwnCity) {
     tap(CITY_TAB);
     pass(1);
     EXPECT_TRUE(sees("EMPTY_WONDERS_PLAYER"));
+
+    gameClient->setShowAllHands(true);
+    tap(COLONIES_TAB);
+    pass(1);
+    EXPECT_THAT(getCardIds(), ElementsAre(COLONY + 1, EVENT + 1));
 }
 
 TEST_F(CivDialogTest, ThePactIconOpensASinglePactAndSeveralOnTheirPage) {

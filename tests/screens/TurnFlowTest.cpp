@@ -132,6 +132,15 @@ TEST_F(TurnFlowTest, CardsOverTheLimitAreDiscardedFirst) {
     EXPECT_TRUE(isOpen(CurrentPlayerDialog::TAG));
 }
 
+TEST_F(TurnFlowTest, ADeveloperCanKeepAllMilitaryCards) {
+    startPolitics();
+    give(civilization(0).getMilitaryHand(), {Card::ID_ENSLAVE, Card::ID_PLUNDER, Card::ID_RAID});
+    gameClient->setSkipMilitaryDiscard(true);
+    endPhase();
+    EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
+    EXPECT_EQ(civilization(0).getMilitaryHand()->getSize(), 3);
+}
+
 TEST_F(TurnFlowTest, APoliticalPhaseBeginsWithTheMilitaryHand) {
     startPolitics();
     EXPECT_TRUE(hand().isMilitaryHandVisible());

@@ -64,7 +64,7 @@ std::vector<Shelf> readCity(const Civilization& civilization) {
 std::vector<Shelf> readColonies(const Civilization& civilization) {
     const Shelf colonies{list(civilization.getColonies()),
                          address("EMPTY_COLONIES", "EMPTY_COLONIES_PLAYER")};
-    if (!isOwnTurn())
+    if (!isOwnTurn() && !gameClient->getShowAllHands())
         return {colonies};
     return {colonies,
             {list(civilization.getPresentEvents()), __("EMPTY_PRESENT_EVENTS"), "civ/present_events.png"},

@@ -14,9 +14,14 @@
 namespace zelvane::civ {
 
 bool Brain::resolveLastEvent(Player* player, Card* played) {
-    World* world = gameClient->getMatch()->getWorld();
+    const Match* match = gameClient->getMatch();
+    World* world = match->getWorld();
     world->setEventDue(false);
     Card* event = world->getLastPresentEvent();
+    if (gameClient->getResolvePlayedEvents() && !match->isMission()) {
+        world->removeFutureEvent(played);
+        event = played;
+    }
     return event && resolveEvent(player, played, event);
 }
 

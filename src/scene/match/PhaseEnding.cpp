@@ -117,6 +117,8 @@ void PhaseEnding::fulfilDuty() {
     case PhaseEnd::DISCARD_CIVIL_CARDS:
         return chooseDiscards(HandPurpose::DiscardCivil);
     case PhaseEnd::DISCARD_MILITARY_CARDS:
+        if (gameClient->getSkipMilitaryDiscard())
+            return handOver({});
         return chooseDiscards(HandPurpose::DiscardMilitary);
     case PhaseEnd::REFUSED:
         return;

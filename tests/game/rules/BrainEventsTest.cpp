@@ -294,6 +294,18 @@ TEST(BrainEventsTest, FutureEventsFollowThePresentOnes) {
     EXPECT_FALSE(match.brain()->resolveLastEvent(match.player(0), nullptr));
 }
 
+TEST(BrainEventsTest, ADeveloperCanSeeThePlayedEventAtOnce) {
+    const PoliticalMatch match{1, 1};
+    gameClient->setResolvePlayedEvents(true);
+    const World::Pile present = match.world()->getPresentEvents();
+    Card* played = match.hold(0, Card::ID_RATS);
+    ASSERT_TRUE(match.brain()->playCard(match.player(0), played)) << match.error();
+    ASSERT_TRUE(match.brain()->resolveLastEvent(match.player(0), played));
+    EXPECT_EQ(match.action().getCard(), played);
+    EXPECT_EQ(match.world()->getPresentEvents(), present);
+    EXPECT_THAT(match.world()->getFutureEvents(), IsEmpty());
+}
+
 TEST(BrainEventsTest, TheOthersChooseWhenTheOwnerGivesUp) {
     const PoliticalMatch match{1, 1, 1};
     resolve(match, Card::ID_DEVELOPMENT_OF_MARKETS);
