@@ -281,7 +281,6 @@ public:
     bool hasAnyWar() const;
     bool hasMyWar() const;
     bool hasMyWar(int instanceId) const;
-    int getWarPos(int cardId) const;
     bool isWarDeclaredAgainstYou() const;
     DeclaredWar getAnyWarAgainstMe() const;
     DeclaredWar getWarAgainstMe(int instanceId) const;

@@ -203,14 +203,6 @@ bool Civilization::hasMyWar(int instanceId) const {
     return hasMyWar() && myWar.second->getId() == instanceId;
 }
 
-int Civilization::getWarPos(int cardId) const {
-    for (const auto& [seat, war] : wars) {
-        if (isCard(war, cardId))
-            return seat;
-    }
-    return hasMyWar() && isCard(myWar.second, cardId) ? myWar.first : -1;
-}
-
 bool Civilization::isWarDeclaredAgainstYou() const {
     return !wars.empty();
 }
