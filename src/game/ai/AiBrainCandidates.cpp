@@ -161,10 +161,8 @@ void AiBrain::addActionsFromMap() {
     }
     if (const CivTechCard* wonder = civilization->getWonderUnderConstruction())
         createWonderAction(wonder);
-    // The last action may as well use up food that would only lead to corruption.
-    if (civilization->getStats().getFreeCivilActions() == 1 &&
-        civilization->getFreeWorkerCost() <= civilization->getFood() &&
-        civilization->getFutureCorruption() != 0)
+    // What is stored as food would only lead to corruption, which takes the resources for everything else.
+    if (civilization->getFutureCorruption() != 0)
         createAddWorkerAction();
 }
 

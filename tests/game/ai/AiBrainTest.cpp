@@ -6,6 +6,7 @@ namespace {
 
 using testing::ElementsAre;
 using testing::IsEmpty;
+using testing::SizeIs;
 
 /// Tells its moves instead of making them: the best one first, then the best of the others, as if the rules
 /// refused each of them.
@@ -129,6 +130,15 @@ TEST(AiBrainTest, DiscontentWorkersOnlyGoWhereTheyPleasePeople) {
     EXPECT_THAT(planner.getCards(ADD_ARENA), ElementsAre(Card::ID_BREAD_AND_CIRCUSES));
     for (const AiActionType other : {ADD_FARM, ADD_MINE, ADD_LABORATORY})
         EXPECT_THAT(planner.getCards(other), IsEmpty()) << other;
+}
+
+TEST(AiBrainTest, FullGranariesFeedANewWorkerBeforeTheyCorrupt) {
+    const PlanningMatch match(1);
+    ASSERT_GT(match.own()->getStats().getFreeWorkers(), 0);
+    ASSERT_GT(match.own()->getStats().getFreeCivilActions(), 1);
+    EXPECT_THAT(tellMoves(match).getCards(ADD_FREE_WORKER), IsEmpty());
+    match.own()->addFood(12, false);
+    EXPECT_THAT(tellMoves(match).getCards(ADD_FREE_WORKER), SizeIs(1));
 }
 
 TEST(AiBrainTest, OnlyHigherLevelsAttack) {
