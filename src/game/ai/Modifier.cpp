@@ -36,9 +36,10 @@ float getUrgency(AiActionType move, int Urgency::*need) {
     return float(urgency == std::end(URGENCIES) ? NEUTRAL : urgency->*need);
 }
 
-/// Of those that have a worker to dismiss. Farms come last while the people hunger.
+/// Of those whose worker can be dismissed to end a revolt. Farms come last while the people hunger.
 bool isCheapestBuilding(const Card& card, const Situation& situation) {
-    return card.getId() == findCheapest(situation.civilization, situation.foodOutlook <= 0, WhoGoes::WORKER);
+    return card.getId() == findCheapest(situation.civilization, situation.foodOutlook <= 0,
+                                        WhoGoes::WORKER_WHO_PLEASES_NOBODY);
 }
 
 } // namespace

@@ -21,10 +21,15 @@ int findCheapest(const Civilization& civilization, bool spareFarmers, WhoGoes wh
         const Card* card = technology->getCard();
         return std::pair(spareFarmers && card->getType() == Card::TYPE_FARM, card->getResourceCost());
     };
+    const auto canLose = [whoGoes](const CivTechCard* technology) {
+        const bool pleasesPeople = technology->getCard()->getBonuses().getHappy() > 0;
+        return technology->getWorkers() > 0 &&
+               !(pleasesPeople && whoGoes == WhoGoes::WORKER_WHO_PLEASES_NOBODY);
+    };
     const CivTechCard* cheapest = nullptr;
     const auto look = [&](const Civilization::TechList& technologies) {
         for (const auto& technology : technologies)
-            if (technology->getWorkers() > 0 && (!cheapest || getLoss(technology.get()) < getLoss(cheapest)))
+            if (canLose(technology.get()) && (!cheapest || getLoss(technology.get()) < getLoss(cheapest)))
                 cheapest = technology.get();
     };
     look(civilization.getBuildingTechs());

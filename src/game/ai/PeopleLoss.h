@@ -5,7 +5,12 @@ namespace zelvane::civ {
 
 class Civilization;
 
-enum class WhoGoes { WORKER_OR_UNIT, WORKER };
+enum class WhoGoes {
+    WORKER_OR_UNIT,
+    WORKER,
+    /// Temples, theaters and arenas keep theirs, because without them more people would be discontent.
+    WORKER_WHO_PLEASES_NOBODY,
+};
 
 // Each of these answers with the instance id of a technology, `Brain::NOBODY` when there is nobody.
 

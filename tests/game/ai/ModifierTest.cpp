@@ -159,7 +159,7 @@ TEST(ModifierTest, ThePeriodGrowsAsTheDeckOfItsEraEmpties) {
     EXPECT_EQ(Modifier(*PlanningMatch(4).planner()).getSituation().period, 4);
 }
 
-TEST(ModifierTest, ARevoltIsEndedWhereThereAreWorkers) {
+TEST(ModifierTest, ARevoltIsEndedWhereThereAreWorkersButNotInTemples) {
     const PlanningMatch match(1);
     match.setWorkers(Card::ID_AGRICULTURE, 0);
     match.own()->addFood(5);
@@ -168,6 +168,12 @@ TEST(ModifierTest, ARevoltIsEndedWhereThereAreWorkers) {
         return match.judge({.actionType = DESTROY_BUILDING, .card = TestMatch::card(cardId)});
     };
     EXPECT_GT(judge(Card::ID_BRONZE), judge(Card::ID_PHILOSOPHY));
+
+    match.setWorkers(Card::ID_BRONZE, 0);
+    match.setWorkers(Card::ID_PHILOSOPHY, 0);
+    match.setWorkers(Card::ID_RELIGION, 1);
+    match.own()->addBuildingTechCard(TestMatch::card(Card::ID_IRON), 1);
+    EXPECT_GT(judge(Card::ID_IRON), judge(Card::ID_RELIGION));
 }
 
 } // namespace
