@@ -1,9 +1,10 @@
-// Plays many whole matches and looks after every phase whether the match is still sound, and whether
-// forecasts, journal and events tell what happened. Every match has its own seed; a fault is reported with
-// the arguments that repeat it.
+// Plays many whole matches and looks after every phase whether the match is still sound, whether forecasts,
+// journal and events tell what happened, and whether computer players undo their own moves. Every match has
+// its own seed; a fault is reported with the arguments that repeat it.
 //
 //   soak [--matches 200] [--seed 1] [--levels 1,3,5]
 #include "game/Auditor.h"
+#include "game/journal/Journal.h"
 #include "game/MatchInvariants.h"
 #include "game/PlayedMatch.h"
 #include "game/UndoHistory.h"
@@ -11,6 +12,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
+#include <set>
 #include <stdexcept>
 #include <string>
 
@@ -38,6 +40,8 @@ public:
         auditor.checkProduction(**this);
         if (isPerson())
             history.add();
+        else
+            checkEmployment();
     }
     void resolveLastEvent(Card* event) override {
         auditor.expectEvent(**this);
@@ -80,6 +84,18 @@ protected:
 private:
     bool isPerson() const { return (*this)->getCurrentPlayer()->getType() != Player::COMPUTER; }
 
+    /// A computer player that employs people again where it has just dismissed somebody wastes its turn.
+    void checkEmployment() {
+        const JournalAction& move = *(*this)->getJournal()->getLastEntry()->getAction();
+        const AiActionType kind = move.getAction();
+        if (kind == PRODUCTION)
+            dismissed.clear();
+        else if (kind == DESTROY_BUILDING || kind == DESTROY_UNIT)
+            dismissed.insert(move.getCardId());
+        else if ((kind == ADD_BUILDING || kind == ADD_UNIT) && dismissed.contains(move.getCardId()))
+            throw std::logic_error("a computer player builds again what it tore down in the same turn");
+    }
+
     void giveUp() {
         history.undoPhase();
         brain()->leaveMatch(onTurn());
@@ -87,6 +103,8 @@ private:
 
     UndoHistory history;
     Auditor auditor;
+    /// Card ids of the technologies that lost somebody in this turn of a computer player.
+    std::set<int> dismissed;
 };
 
 /// Two to four seats, at least one of them a person's.

@@ -153,6 +153,8 @@ private:
     Actions actions;
     /// Moves that the rules refused in this phase after all.
     Actions refusedActions;
+    /// Where somebody was dismissed in this phase. Nobody is employed there again before the next one.
+    std::vector<const Card*> abandonedTechnologies;
     /// The event that the player wants to prepare in this political phase.
     int bestEventCardId = NO_EVENT;
 };

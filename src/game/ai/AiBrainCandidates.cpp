@@ -209,7 +209,7 @@ bool AiBrain::createAddBuildingAction(TechCard* technology) {
                     : getBrain()->canAddBuilding(aiPlayer.get(), support, card);
     };
 
-    if (!canAdd(technology))
+    if (std::ranges::count(abandonedTechnologies, technology) || !canAdd(technology))
         return false;
     for (int era = technology->getEra() + 1; era <= lastEraOfBetterOnes; ++era) {
         const CivTechCard* better = unit ? civilization->getMilitaryTechByEra(era, technology->getType())

@@ -26,6 +26,7 @@ void AiBrain::doPoliticalPhase() {
 
 void AiBrain::doPhase() {
     refusedActions.clear();
+    abandonedTechnologies.clear();
     for (int pass = 0; pass < MOST_PASSES; ++pass) {
         fillActions();
         updateActionsProfits();
@@ -34,6 +35,8 @@ void AiBrain::doPhase() {
             break;
         if (!doAction(*best))
             refusedActions.push_back(*best);
+        else if (best->actionType == DESTROY_BUILDING || best->actionType == DESTROY_UNIT)
+            abandonedTechnologies.push_back(best->card);
     }
     actions.clear();
 }

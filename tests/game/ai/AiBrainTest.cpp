@@ -137,8 +137,34 @@ TEST(AiBrainTest, FullGranariesFeedANewWorkerBeforeTheyCorrupt) {
     ASSERT_GT(match.own()->getStats().getFreeWorkers(), 0);
     ASSERT_GT(match.own()->getStats().getFreeCivilActions(), 1);
     EXPECT_THAT(tellMoves(match).getCards(ADD_FREE_WORKER), IsEmpty());
-    match.own()->addFood(12, false);
+    match.own()->addFood(12);
     EXPECT_THAT(tellMoves(match).getCards(ADD_FREE_WORKER), SizeIs(1));
+}
+
+TEST(AiBrainTest, WhoIsDismissedIsNotEmployedAgainInTheSameTurn) {
+    constexpr int farmers = 7;
+    const PlanningMatch match(1);
+    match.setWorkers(Card::ID_AGRICULTURE, farmers);
+    // Nobody is wanted anywhere else, and no unit can be dismissed.
+    match.setWorkers(Card::ID_BRONZE, 4);
+    match.setWorkers(Card::ID_PHILOSOPHY, 2);
+    match.setWorkers(Card::ID_RELIGION, 2);
+    match.own()->getStats().setFreeMilitaryActions(0);
+    match.own()->getStats().setFreeWorkers(0);
+    match.own()->recountStats();
+    match.own()->clearFood();
+    match.own()->addResources(20);
+    match.own()->addWonderCard(TestMatch::card(Card::ID_HANGING_GARDENS), 0);
+    CivTechCard* gardens = match.own()->getWonderUnderConstruction();
+    gardens->setStagesCompleted(gardens->getStagesLeft() - 1);
+    ASSERT_TRUE(match.brain()->checkRebellion(match.own()));
+
+    match->setPhase(Match::MAIN_PHASE);
+    match.planner()->doCivilPhase();
+    // Since the gardens please the people, a farmer could be paid again.
+    EXPECT_EQ(match.own()->getWonderUnderConstruction(), nullptr);
+    EXPECT_EQ(match.own()->getDiscontentWorkers(), 0);
+    EXPECT_EQ(match.own()->getBuildingTechByCardId(Card::ID_AGRICULTURE)->getWorkers(), farmers - 1);
 }
 
 TEST(AiBrainTest, OnlyHigherLevelsAttack) {
