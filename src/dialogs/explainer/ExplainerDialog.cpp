@@ -11,7 +11,7 @@ using engine::Node;
 namespace {
 
 constexpr PagedPanel PANEL{.height = 440};
-constexpr Place TEXT{.at = {0, 106}, .color = Palette::CREAM};
+constexpr Place TEXT{.at = {0, 110}, .color = Palette::CREAM};
 constexpr Place ILLUSTRATION{.at = {0, -54}};
 
 constexpr float PAGE_FADE_SECONDS = 0.2f;

@@ -68,7 +68,8 @@ void addRefusal(Node& face, const Error& error) {
     Node& field = *addGroup(
         face, {.at = {(getScreenUnits().width - MIDDLE_PLANK_WIDTH) / 2, 0}, .from = Anchor::BOTTOM_LEFT});
     if (!error.isMissingCivilActions()) {
-        addText(field, error.getErrorDescription(), REASON);
+        // The field is narrower than the message boxes that the lines are broken for.
+        addText(field, replaceAll(error.getErrorDescription(), "\n", " "), REASON);
         return;
     }
     addText(field, __("YOU_NEED"), YOU_NEED);

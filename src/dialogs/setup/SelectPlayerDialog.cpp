@@ -19,7 +19,7 @@ constexpr float SEAT_STEP = 160;
 constexpr Place BUTTONS{.at = {0, -188}};
 constexpr float BUTTON_X = 130;
 constexpr Place BUTTON_ICON{.at = {54, 50}};
-constexpr Place BUTTON_CAPTION{.at = {150, 51}, .scale = 1.15f};
+constexpr Place BUTTON_CAPTION{.at = {154, 51}, .scale = 1.15f};
 constexpr float CAPTION_WIDTH = 140;
 
 // A shuffle, in seconds: the names fade, the faces gather, rest, and spread out again.

@@ -29,7 +29,7 @@ const std::vector<Page> PAGES = {
     {.bookmark = MONARCHY, .side = LEFT, .speech = "GOVERNMENT_TEXT_3", .button = NEXT,
      .notes = {{BIG_CARD, {-150, -62}, 290, "GOVERNMENT_INFO_1", 70},
                {BIG_CARD, {-150, -132}, 305, "GOVERNMENT_INFO_2", 70},
-               {BIG_CARD, {96, -180}, 255, "GOVERNMENT_INFO_3", 60}}},
+               {BIG_CARD, {112, -180}, 255, "GOVERNMENT_INFO_3", 45}}},
     {.side = LEFT, .speech = "GOVERNMENT_TEXT_4", .text = "GOVERNMENT_TEXT_5", .button = NEXT, .lit = {BIG_CARD}},
     {.side = LEFT, .speech = "GOVERNMENT_TEXT_6", .text = "GOVERNMENT_TEXT_7", .button = NEXT, .lit = {BIG_CARD}},
     {.side = LEFT, .speech = "GOVERNMENT_TEXT_8", .text = "GOVERNMENT_TEXT_9", .tap = CLOSE},
