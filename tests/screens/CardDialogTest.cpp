@@ -316,7 +316,8 @@ TEST_F(CardDialogTest, TheCounterOfStagesKeepsItsBoundsAndAnActionCardHelpsWithO
     city().getCivilHand()->addCard(card(Card::ID_ENGINEERING_GENIUS));
     open(Card::ID_PYRAMIDS, CardOrigin::Map);
     tapAndWait(NodeName::FEWER_STAGES);
-    EXPECT_THAT(getPanelTexts(), Contains("1 *"));
+    ASSERT_TRUE(sees("1 *"));
+    EXPECT_EQ(find("1 *")->getColor(), Palette::CHEAPER);
     EXPECT_TRUE(looksEnabled(NodeName::BUILD_STAGES));
     for (int taps = 0; taps < 4; ++taps)
         tap(NodeName::MORE_STAGES);

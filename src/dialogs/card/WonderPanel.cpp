@@ -136,7 +136,9 @@ void WonderPanel::showCost() {
                                  : nullptr;
     const int cost = civilization.getStagesCost(chosen, payingCard);
     price->setText(std::to_string(cost) + " *");
-    price->setColor(civilization.getResources() < cost ? Palette::TOO_DEAR : WHITE);
+    const engine::Color affordable =
+        cost < civilization.getStagesCost(chosen, nullptr) ? Palette::CHEAPER : WHITE;
+    price->setColor(civilization.getResources() < cost ? Palette::TOO_DEAR : affordable);
     showAllowed(
         *build, CardMove::BuildStages,
         gameClient->getBrain()->canBuildWonderStages(gameClient->getActivePlayer(), payingCard, chosen));
