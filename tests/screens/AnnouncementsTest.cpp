@@ -21,6 +21,17 @@ protected:
         pass(1);
         dialog->open();
     }
+    /// Until the first player has seen that era.
+    static void playToEra(const TestMatch& match, int era) {
+        while (match->getLastMoveEra().at(0) < era) {
+            if (match->getPhase() == Match::MAIN_PHASE)
+                match->takeMainPhase({});
+            else
+                match->takePoliticalPhase({});
+            for (const int seat : {0, 1})
+                match.civilization(seat)->getMilitaryHand()->setCards({});
+        }
+    }
     int count(const std::string& name) {
         return int(std::ranges::count(findAll<engine::Node>(), name, &engine::Node::getName));
     }
@@ -84,14 +95,7 @@ TEST_F(AnnouncementsTest, ANewEraShowsWhatThePlayerOnTurnHasLost) {
     const TestMatch match;
     city.hold({Card::ID_RICH_LAND, Card::ID_IRON});
     DevelopedCity(1).hold({Card::ID_PATRIOTISM});
-    while (match->getLastMoveEra().at(0) < 2) {
-        if (match->getPhase() == Match::MAIN_PHASE)
-            match->takeMainPhase({});
-        else
-            match->takePoliticalPhase({});
-        for (const int seat : {0, 1})
-            match.civilization(seat)->getMilitaryHand()->setCards({});
-    }
+    playToEra(match, 2);
     ChangeEraDialog::create(dialogs, note("closed"))->open();
     pass(1);
     EXPECT_THAT(getTexts(), Contains(__("NEW_ERA") + " II"));
@@ -101,6 +105,15 @@ TEST_F(AnnouncementsTest, ANewEraShowsWhatThePlayerOnTurnHasLost) {
     tap("OK");
     pass(1);
     EXPECT_THAT(events, ElementsAre("closed"));
+}
+
+TEST_F(AnnouncementsTest, TheEraAfterTheLastOneIsAnnouncedAsThePlayersLastTurn) {
+    const TestMatch match;
+    playToEra(match, 4);
+    ChangeEraDialog::create(dialogs, nullptr)->open();
+    pass(1);
+    EXPECT_THAT(getTexts(), Contains(__("NEW_ERA") + " IV"));
+    EXPECT_TRUE(sees("LAST_TURN_BEGINS"));
 }
 
 } // namespace

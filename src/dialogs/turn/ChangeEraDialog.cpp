@@ -79,8 +79,10 @@ PanelDialog::Frame getFrame(const Losses& losses) {
 }
 
 void addEraLine(engine::Node& page) {
-    const engine::Label* text =
-        addText(page, replaceAll(__("START_OF_ERA"), "%s", describeEra(getEra())), ERA_LINE);
+    const bool isLastTurn = gameClient->getMatch()->getWorld()->isLastEraOver();
+    const std::string line =
+        isLastTurn ? __("LAST_TURN_BEGINS") : replaceAll(__("START_OF_ERA"), "%s", describeEra(getEra()));
+    const engine::Label* text = addText(page, line, ERA_LINE);
     addPicture(page, "civ/era_" + std::to_string(getEra()) + ".png",
                ERA_LINE.movedBy({getMiddleUnits(*text).x + BADGE_GAP, 0}));
     addPicture(page, "civ/hr.png", LINE);
