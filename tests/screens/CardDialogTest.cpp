@@ -126,6 +126,13 @@ TEST_F(CardDialogTest, OfTwoWarsOfOneKindEachNamesItsOwnEnemy) {
     EXPECT_THAT(getPanelTexts(), ElementsAre("1%", "5%"));
 }
 
+TEST_F(CardDialogTest, APactOfTwoOthersIsInForce) {
+    makePact(Card::ID_PEACE_TREATY, 1, 2);
+    gameClient->setActivePlayerPos(1);
+    open(Card::ID_PEACE_TREATY, CardOrigin::Overview);
+    EXPECT_THAT(getPanelTexts(), ElementsAre(__("PACT_IN_FORCE")));
+}
+
 TEST_F(CardDialogTest, TheProgrammerTakesScienceFromLaterLaboratoriesAndLibraries) {
     city().setLeader(card(Card::ID_LEADER_PROGRAMMER));
     city().addBuildingTechCard(card(Card::ID_SCIENTIFIC_METHOD), 2);

@@ -103,7 +103,7 @@ void fillPactPanel(Node& panel, const Card& pact, const MoveHandler& tapped) {
     // Only who offered a pact can cancel it.
     const bool hasButton = tapped && (offersExchange(pact) || civilization.hasMyPact(pact.getId()));
     if (!held) {
-        addText(panel, replaceAll(__("PACT_IN_PROGRESS"), " ", "\n"), NO_PARTNERS);
+        addText(panel, __("PACT_IN_FORCE"), NO_PARTNERS);
     } else if (!hasButton) {
         addPartners(*addGroup(panel, {.at = DROP_WITHOUT_BUTTON}), *held,
                     offersExchange(pact) ? TRADERS : PARTNERS);

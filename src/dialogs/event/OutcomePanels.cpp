@@ -170,7 +170,7 @@ void addEverybody(Node& panel, const PendingAction& event) {
 
 const char* getPactTitle(const PendingAction& pact) {
     if (pact.getStatus() == PendingAction::PACT_OFFERED)
-        return "PACT_IN_PROGRESS";
+        return "PACT_OFFERED";
     return pact.getResponse() == PendingAction::PACT_ACCEPTED ? "PACT_ACCEPTED" : "PACT_REJECTED";
 }
 
