@@ -208,9 +208,10 @@ void Director::drawPictures() {
     if (policy == ResolutionPolicy::ShowAll) {
         // What waits outside the design area must not show in the bars.
         const Rect shown = getWorldToScreen().apply(Rect(getVisibleOrigin(), getVisibleSize()));
-        const SDL_Rect clip{static_cast<int>(std::lround(shown.x)), static_cast<int>(std::lround(shown.y)),
-                            static_cast<int>(std::lround(shown.width)),
-                            static_cast<int>(std::lround(shown.height))};
+        const auto left = std::lround(shown.x), top = std::lround(shown.y);
+        const SDL_Rect clip{static_cast<int>(left), static_cast<int>(top),
+                            static_cast<int>(std::lround(shown.getMaxX()) - left),
+                            static_cast<int>(std::lround(shown.getMaxY()) - top)};
         SDL_RenderSetClipRect(target, &clip);
     }
     renderer.flush(target);

@@ -38,6 +38,23 @@ TEST_F(DirectorTest, DesignFitsEverySurface) {
     }
 }
 
+TEST_F(DirectorTest, WhatReachesBeyondTheDesignShowsAtNoEdgeOfIt) {
+    for (const Size surface : {Size{1280, 960}, {1024, 768}, {1080, 1920}, {1500, 900}}) {
+        SCOPED_TRACE(testing::Message() << surface.width << " x " << surface.height);
+        ASSERT_TRUE(startWithoutWindow(surface));
+        director.setDesignResolution(DESIGN, ResolutionPolicy::ShowAll);
+        scene = Scene::create();
+        director.runWithScene(scene);
+        for (Sprite* block : {createBlock(RED, 1000, 700), createBlock(GREEN, 852, 537)}) {
+            block->setPosition(426, 268.5f);
+            scene->addChild(block);
+        }
+        EXPECT_EQ(getColorAt({426, 268.5f}), GREEN);
+        for (const Point edge : {Point{426, 0}, {426, 537}, {0, 268.5f}, {852, 268.5f}})
+            EXPECT_NE(getColorAt(edge), RED) << edge.x << ", " << edge.y;
+    }
+}
+
 TEST_F(DirectorTest, PicturesMeasureTheSameInBothSets) {
     const auto black = [](int, int) { return Color::Black; };
     director.setContentScaleFactor(1.1205f);
