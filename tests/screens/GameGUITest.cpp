@@ -2,6 +2,7 @@
 
 #include "game/component/TacticCard.h"
 #include "game/component/TypedCards.h"
+#include "game/player/Hand.h"
 #include "game/TestMatch.h"
 #include "stage/RecordingTable.h"
 #include "stage/Stage.h"
@@ -236,6 +237,29 @@ TEST_F(GameGUITest, TheSandglassShakesAfterTheLastCivilAction) {
     EXPECT_EQ(countCivilMarkers(), 0);
     pass(1);
     EXPECT_FALSE(hasMoved());
+}
+
+TEST_F(GameGUITest, FistsMoveTogetherBeforeTheyCoverTheCountOfTheHand) {
+    constexpr float radius = 20;
+    start();
+    for (int cardId = Card::ID_BREAD_AND_CIRCUSES; city().getCivilHand()->getSize() < 10; ++cardId)
+        city().getCivilHand()->addCard(TestMatch::card(cardId));
+    for (const int actions : {9, 11, 14, 3}) {
+        SCOPED_TRACE(actions);
+        // The second change comes before the first one is done.
+        for (const int soFar : {actions - 1, actions}) {
+            city().getStats().setFreeCivilActions(soFar);
+            gui->refresh();
+            pass(0.1f);
+        }
+        pass(4);
+        std::vector<float> places;
+        for (const auto& fist : findAll<ActionMarkers>().front()->getChildren())
+            places.push_back(getMiddle(*fist).x);
+        ASSERT_EQ(int(places.size()), actions);
+        EXPECT_NEAR(places[1] - places[0], places[actions - 1] - places[actions - 2], 0.01);
+        EXPECT_LT(places.back() + radius, find("10/4")->convertToWorldSpace({}).x);
+    }
 }
 
 TEST_F(GameGUITest, CoinsFollowTheComingCorruption) {

@@ -3,6 +3,7 @@
 #include "dialogs/overview/ResourceWidgetDialog.h"
 #include "dialogs/overview/StorageDialog.h"
 #include "game/GrowingMatch.h"
+#include "game/player/Hand.h"
 #include "stage/RecordingTable.h"
 #include "stage/Stage.h"
 #include "view/hand/HandSprite.h"
@@ -47,8 +48,16 @@ TEST_F(HudSheets, Crowded) {
     city.getStats().setFreeWorkers(11);
     city.getStats().setCulture(248);
     city.getStats().setStorage(0);
-    city.getStats().setFreeCivilActions(9);
-    city.getStats().setFreeMilitaryActions(8);
+    city.setGovernment(match.card(Card::ID_DEMOCRACY));
+    city.addCard(match.card(Card::ID_CIVIL_SERVICE));
+    for (const int cardId : {Card::ID_PYRAMIDS, Card::ID_KREMLIN})
+        city.addWonderCard(match.card(cardId), Card(cardId).getStagesCount());
+    city.getStats().setFreeCivilActions(11);
+    city.getStats().setFreeMilitaryActions(10);
+    for (int cardId = Card::ID_REVOLUTIONARY_IDEA; city.getCivilHand()->getSize() < 10; ++cardId)
+        city.getCivilHand()->addCard(match.card(cardId));
+    for (int cardId = Card::ID_ENSLAVE; city.getMilitaryHand()->getSize() < 10; ++cardId)
+        city.getMilitaryHand()->addCard(match.card(cardId));
     city.setResourcePool(12);
     city.addPact(static_cast<PactCard*>(match.card(Card::ID_PEACE_TREATY)), 0, true, match.civilization(1),
                  1);
@@ -57,6 +66,11 @@ TEST_F(HudSheets, Crowded) {
     gui->getHand()->show(HandSide::Civil);
     pass(2.4f);
     takePicture("Hud-crowded");
+    city.getStats().setFreeCivilActions(8);
+    gui->refresh();
+    gui->getHand()->show(HandSide::Military);
+    pass(4);
+    takePicture("Hud-crowded-military");
 }
 
 TEST_F(HudSheets, FirstTurn) {

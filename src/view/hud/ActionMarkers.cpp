@@ -1,9 +1,11 @@
 #include "view/hud/ActionMarkers.h"
 
 #include "game/player/Civilization.h"
+#include "view/kit/Motion.h"
 #include "view/kit/Pieces.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace zelvane::civ {
 
@@ -16,11 +18,14 @@ const ActionMarkers::Kind ActionMarkers::MILITARY{
 namespace {
 
 constexpr float STEP = 15;
+/// From the first marker to the last. The count of the hand begins behind it.
+constexpr float LONGEST_ROW = 120;
 constexpr float MARKER_SCALE = 0.9f;
 constexpr float FULL_TURN = 360;
 
 /// Between two markers that set off.
 constexpr float INTERVAL = 0.2f;
+constexpr float MOVE_UP_TIME = 0.25f;
 constexpr float ROLL_IN_DISTANCE = 250;
 constexpr float ROLL_IN_TIME = 0.45f;
 constexpr float ROLL_OFF_DISTANCE = 20;
@@ -29,23 +34,40 @@ constexpr float ROLL_OFF_TIME = 0.25f;
 constexpr float FALL_DISTANCE = 210;
 constexpr float FALL_TIME = 0.45f;
 
+float getStep(int count) {
+    return std::min(STEP, LONGEST_ROW / float(std::max(count - 1, 1)));
+}
+
 } // namespace
 
 void ActionMarkers::refresh(Motion motion) {
     const int wanted = std::max(getShownCivilization().getStats().getStatValue(kind.statId), 0);
     const int before = int(markers.size());
+    if (wanted == before)
+        return;
+    stopAllActions();
+    float wait = INTERVAL;
+    for (; std::ssize(markers) > wanted; markers.pop_back())
+        rollOff(*markers.back(), wait += INTERVAL);
+    if (wanted == 0)
+        runAction(after(wait + ROLL_OFF_TIME + FALL_TIME, allSpent));
+    setStep(getStep(wanted), motion);
     for (int gained = 1; gained <= wanted - before; ++gained) {
         Node* marker = addMarker();
         if (motion == Motion::Animated)
             rollIn(*marker, INTERVAL * float(gained));
     }
-    float wait = INTERVAL;
-    for (; std::ssize(markers) > wanted; markers.pop_back())
-        rollOff(*markers.back(), wait += INTERVAL);
-    if (wanted != before)
-        stopAllActions();
-    if (wanted == 0 && before > 0)
-        runAction(after(wait + ROLL_OFF_TIME + FALL_TIME, allSpent));
+}
+
+/// The markers that are there move together or apart.
+void ActionMarkers::setStep(float value, Motion motion) {
+    if (std::exchange(step, value) == value)
+        return;
+    for (int index = 0; index < std::ssize(markers); ++index) {
+        // It may have been rolling in.
+        markers[index]->setRotation(0);
+        slideTo(*markers[index], scaled(getPlace(index)), motion == Motion::Animated ? MOVE_UP_TIME : 0);
+    }
 }
 
 Node* ActionMarkers::addMarker() {
@@ -70,7 +92,7 @@ void ActionMarkers::rollOff(Node& marker, float wait) const {
 }
 
 Point ActionMarkers::getPlace(int index) const {
-    return kind.first + Point{STEP * kind.direction * float(index), 0};
+    return kind.first + Point{step * kind.direction * float(index), 0};
 }
 
 } // namespace zelvane::civ

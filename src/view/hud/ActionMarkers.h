@@ -28,6 +28,7 @@ public:
     void refresh(Motion motion) override;
 
 private:
+    void setStep(float value, Motion motion);
     engine::Node* addMarker();
     void rollIn(engine::Node& marker, float wait) const;
     void rollOff(engine::Node& marker, float wait) const;
@@ -37,6 +38,8 @@ private:
     std::function<void()> allSpent;
     /// Without those that are rolling off.
     std::vector<engine::Node*> markers;
+    /// From one marker to the next, in design units.
+    float step = 0;
 };
 
 } // namespace zelvane::civ
