@@ -109,15 +109,52 @@ TEST_F(HandSpriteTest, AFullHandClosesUpAndTheOtherHandKeepsItsOwnSpacing) {
         EXPECT_FLOAT_EQ(getX(cardId), promised.x);
     };
     take(16);
-    EXPECT_FLOAT_EQ(getX(16), 654.5f);
+    EXPECT_FLOAT_EQ(getX(16), 7 * 104);
     take(17);
-    EXPECT_NEAR(getX(10), 83.1f, 0.05f);
+    EXPECT_FLOAT_EQ(getX(10), 93.5f);
+    EXPECT_FLOAT_EQ(getX(17), 852 - 104);
     EXPECT_TRUE(sees("9/4"));
 
     open(HandSide::Military);
     EXPECT_FLOAT_EQ(getX(206), 3 * 104);
     open(HandSide::Civil);
-    EXPECT_NEAR(getX(17), 8 * 83.11f, 0.1f);
+    EXPECT_FLOAT_EQ(getX(17), 852 - 104);
+}
+
+TEST_F(HandSpriteTest, AFullHandClosesUpWhereACardWasPlayed) {
+    start();
+    give(series(9, 11));
+    own().getStats().setScience(20);
+    open(HandSide::Civil);
+    table->asksQuestions = true;
+    lift(12, MIDDLE_CIRCLE);
+    release();
+    pass(0.3f);
+    const auto expectWholeWidth = [this] {
+        for (const auto& [cardId, column] : {std::pair{9, 0}, {11, 2}, {13, 3}, {19, 9}})
+            EXPECT_NEAR(getX(cardId), float(column) * 748 / 9, 0.01);
+    };
+    expectWholeWidth();
+    own().removeCard(card(12));
+    table->answer(true);
+    pass(1);
+    open(HandSide::Civil);
+    expectWholeWidth();
+}
+
+TEST_F(HandSpriteTest, AFullHandIsReorderedUpToItsLastCard) {
+    start();
+    give(series(9, 10));
+    open(HandSide::Civil);
+    for (const auto& [dragged, x, order] :
+         {std::tuple{10, 780.0f, std::vector{9, 11, 12, 13, 14, 15, 16, 17, 18, 10}},
+          {18, 0.0f, {18, 9, 11, 12, 13, 14, 15, 16, 17, 10}}}) {
+        lift(dragged, {x, 0});
+        release();
+        pass(0.3f);
+        EXPECT_EQ(getOrder(), order);
+        EXPECT_NEAR(getX(10), 748, 0.01);
+    }
 }
 
 TEST_F(HandSpriteTest, CardsFollowTheSettingForNames) {

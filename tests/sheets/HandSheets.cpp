@@ -17,6 +17,16 @@ protected:
         release();
         pass(0.3f);
     }
+    /// With their pictures and with their names.
+    void portrayHand(HandSide side, const std::string& name) {
+        for (const bool withNames : {false, true}) {
+            setCardNamesShown(withNames);
+            open(side);
+            hand->refresh(false);
+            pass(0.4f);
+            takePicture("HandSprite-" + name + (withNames ? "-names" : ""));
+        }
+    }
 };
 
 TEST_F(HandSheets, CivilCards) {
@@ -60,6 +70,39 @@ TEST_F(HandSheets, MilitaryCards) {
     tapCard(Card::ID_PEACE_TREATY);
     pass(0.5f);
     takePicture("HandDialog");
+}
+
+/// From an ordinary hand to the fullest that a match can bring.
+TEST_F(HandSheets, CrowdedHands) {
+    const std::vector<int> civil{
+        Card::ID_SCIENTIFIC_METHOD,  Card::ID_BREAKTHROUGH,       Card::ID_CONSTITUTIONAL_MONARCHY,
+        Card::ID_ORGANIZED_RELIGION, Card::ID_LEADER_ASTRONOMER,  Card::ID_RIFLEMAN,
+        Card::ID_REVOLUTIONARY_IDEA, Card::ID_JUSTICE_SYSTEM,     Card::ID_EFFICIENT_UPGRADE,
+        Card::ID_MINERAL_DEPOSIT,    Card::ID_SELECTIVE_BREEDING, Card::ID_PROFESSIONAL_SPORTS,
+        Card::ID_PRINTING_PRESS,     Card::ID_FRUGALITY};
+    const std::vector<int> military{Card::ID_DEFENSE_1,
+                                    Card::ID_PLUNDER,
+                                    Card::ID_INTERNATIONAL_TRADE_AGREEMENT,
+                                    Card::ID_LEGION,
+                                    Card::ID_DEFENSE_2,
+                                    Card::ID_INHABITED_TERRITORY,
+                                    Card::ID_ARMED_INTERVENTION,
+                                    Card::ID_WAR_OVER_TECHNOLOGY,
+                                    Card::ID_DEVELOPMENT_OF_SETTLEMENT,
+                                    Card::ID_CONQUISTADORS,
+                                    Card::ID_DEFENSE_3,
+                                    Card::ID_ASSASSINATE,
+                                    Card::ID_FORTIFICATIONS,
+                                    Card::ID_RAVAGES_OF_TIME};
+    start(4, Match::POLITICAL_PHASE);
+    for (const size_t count : {5, 9, 14}) {
+        own().getCivilHand()->setCards({});
+        own().getMilitaryHand()->setCards({});
+        give({civil.begin(), civil.begin() + count});
+        give({military.begin(), military.begin() + count});
+        portrayHand(HandSide::Civil, "civil-" + std::to_string(count));
+        portrayHand(HandSide::Military, "military-" + std::to_string(count));
+    }
 }
 
 } // namespace

@@ -96,15 +96,12 @@ void SelectCardsDialog::addCards() {
     const std::vector<Card*> cards = getOfferedCards();
     if (cards.empty())
         addText(getContent(), __("NO_CARDS_TO_TAKE"), NO_CARDS);
-    // Like a hand, the row keeps a place free after its last card.
-    const int places = int(cards.size()) + 1;
-    const float width = std::min(places * SMALL_CARD.width, WIDTH + SMALL_CARD.width / 2);
-    const float taken = width - getCardStep(places, width);
+    const float width = std::min(float(cards.size()) * SMALL_CARD.width, WIDTH);
     const bool isGain = purpose == TAKE_COLONY || purpose == TAKE_CIVICS;
     row = CustomHandSprite::create(
         screens, width, cards,
         {.mark = isGain ? ChoiceMark::Tick : ChoiceMark::Cross, .changed = [this] { refresh(); }});
-    put(getContent(), row, ROW.movedBy({-taken / 2, 0}));
+    put(getContent(), row, ROW.movedBy({-width / 2, 0}));
 }
 
 void SelectCardsDialog::refresh() {

@@ -3,6 +3,8 @@
 #include "view/card/SmallCards.h"
 
 #include <algorithm>
+#include <iterator>
+#include <utility>
 
 namespace zelvane::civ {
 
@@ -11,39 +13,46 @@ namespace {
 constexpr int LEFT = -1;
 constexpr int RIGHT = 1;
 
-/// Enough for the last card, and one more unless there is a gap before it.
-int countNeededPlaces(const PlacedCards& cards) {
-    const int reach = cards.empty() ? 0 : cards.rbegin()->first + 1;
-    return std::max(reach, int(cards.size()) + 1);
-}
-
 } // namespace
 
-HandGrid::HandGrid(float width, const PlacedCards& cards)
-    : places(std::max(int(width / SMALL_CARD.width), countNeededPlaces(cards))),
-      step(getCardStep(places, width)) {}
-
-std::optional<PlacedCards> HandGrid::drop(PlacedCards cards, Card* dropped, engine::Point middle) const {
-    const int place = int(middle.x / step);
-    if (middle.x < 0 || place >= places || middle.y < 0 || middle.y > SMALL_CARD.height)
-        return std::nullopt;
-    if (!std::erase_if(cards, [dropped](const auto& placed) { return placed.second == dropped; }))
-        return std::nullopt;
-    const int direction = middle.x - getCorner(place).x < step / 2 ? RIGHT : LEFT;
-    // The place that the card came from is a gap on one of the two sides.
-    if (!push(cards, place, direction))
-        push(cards, place, -direction);
-    cards[place] = dropped;
-    return cards;
+HandGrid::HandGrid(float width, PlacedCards placed)
+    : cards(std::move(placed)), columns(int(width / SMALL_CARD.width)),
+      isClosedUp(!cards.empty() && cards.rbegin()->first >= columns) {
+    columns = std::max(columns, int(cards.size()));
+    step = getCardStep(columns, width);
 }
 
-bool HandGrid::push(PlacedCards& cards, int place, int direction) const {
-    int gap = place;
+int HandGrid::getColumn(int place) const {
+    return isClosedUp ? int(std::distance(cards.begin(), cards.lower_bound(place))) : place;
+}
+
+std::optional<PlacedCards> HandGrid::drop(Card* dropped, engine::Point middle) const {
+    // Nothing lies on the last card, so its column is as wide as that.
+    const float end = float(columns - 1) * step + SMALL_CARD.width;
+    if (!engine::Rect({}, {end, SMALL_CARD.height}).contains(middle))
+        return std::nullopt;
+    PlacedCards reordered;
+    for (const auto& [place, card] : cards)
+        if (card != dropped)
+            reordered[getColumn(place)] = card;
+    if (reordered.size() == cards.size())
+        return std::nullopt;
+    const int column = std::min(int(middle.x / step), columns - 1);
+    const int direction = middle.x - float(column) * step < step / 2 ? RIGHT : LEFT;
+    // The column that the card came from is a gap on one of the two sides.
+    if (!push(reordered, column, direction))
+        push(reordered, column, -direction);
+    reordered[column] = dropped;
+    return reordered;
+}
+
+bool HandGrid::push(PlacedCards& cards, int column, int direction) const {
+    int gap = column;
     while (cards.contains(gap))
         gap += direction;
-    if (gap < 0 || gap >= places)
+    if (gap < 0 || gap >= columns)
         return false;
-    for (; gap != place; gap -= direction)
+    for (; gap != column; gap -= direction)
         cards[gap] = cards[gap - direction];
     return true;
 }

@@ -269,9 +269,11 @@ void HandSprite::refreshCount(HandSide side, bool animated) {
 }
 
 float HandSprite::refreshCards(HandSide side, CardStrip::Arrival arrival) {
-    const SpriteCard* lifted = grip && grip->dragging ? grip->card.get() : playedCard.get();
-    const float seconds =
-        get(side).strip->showCards(getHand(side).getCards(), arrival, lifted ? lifted->getCard() : nullptr);
+    PlacedCards cards = getHand(side).getCards();
+    if (playedCard)
+        std::erase_if(cards, [this](const auto& placed) { return placed.second == playedCard->getCard(); });
+    const Card* lifted = grip && grip->dragging ? grip->card->getCard() : nullptr;
+    const float seconds = get(side).strip->showCards(cards, arrival, lifted);
     if (grip && !grip->card->getParent())
         letGo();
     return seconds;

@@ -137,7 +137,7 @@ void HandSprite::dropCard(SpriteCard& card, std::optional<PlayChoice> choice) {
     const Point corner = convertToNodeSpace(card.convertToWorldSpace({})) / scaled(1);
     const Point middle = corner + Point{SMALL_CARD.width, SMALL_CARD.height} / 2;
     const HandGrid grid = getStripOf(card.getCard()).getGrid(hand.getCards());
-    if (const auto reordered = grid.drop(hand.getCards(), card.getCard(), middle))
+    if (const auto reordered = grid.drop(card.getCard(), middle))
         hand.setCards(*reordered);
     else if (choice)
         return play(card, *choice);
@@ -156,6 +156,7 @@ void HandSprite::putBack(SpriteCard& card) {
 
 void HandSprite::play(SpriteCard& card, PlayChoice choice) {
     playedCard = RefPtr<SpriteCard>(&card);
+    refreshCards(getSideOf(card.getCard()), CardStrip::FADING_IN);
     card.setLocalZ(BELOW_DIALOGS);
     // The technology that is chosen for a Breakthrough flies in its stead.
     card.setVisible(!isOneOf(*card.getCard(), CARDS_FOR_TECHNOLOGIES));
