@@ -169,6 +169,25 @@ TEST_F(HandSpriteTest, CardsFollowTheSettingForNames) {
     EXPECT_FALSE(sees(card(IRON)->getName()));
 }
 
+TEST_F(HandSpriteTest, NoCardOfAFullHandHidesTheNameOfItsNeighbour) {
+    start();
+    setCardNamesShown(true);
+    const auto getNameEnd = [this](int cardId) {
+        const engine::Label& name =
+            *findAll<engine::Label>(hand->findCard(card(cardId))->findByName("name panel")).at(0);
+        return name.convertToWorldSpace({name.getContentSize().width, 0}).x;
+    };
+    give(series(9, 5));
+    open(HandSide::Civil);
+    for (const int added : {5, 3}) {
+        give(series(9 + own().getCivilHand()->getSize(), added));
+        hand->refresh(true);
+        pass(0.5f);
+        for (int cardId = 9; hand->findCard(card(cardId + 1)); ++cardId)
+            EXPECT_LT(getNameEnd(cardId), getX(cardId + 1)) << card(cardId)->getName();
+    }
+}
+
 TEST_F(HandSpriteTest, CardsDrawnAtTheEndOfATurnAreDealtWhileTheNextPlayerIsOnTurn) {
     start();
     open(HandSide::Military);

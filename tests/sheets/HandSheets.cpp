@@ -95,7 +95,7 @@ TEST_F(HandSheets, CrowdedHands) {
                                     Card::ID_FORTIFICATIONS,
                                     Card::ID_RAVAGES_OF_TIME};
     start(4, Match::POLITICAL_PHASE);
-    for (const size_t count : {5, 9, 14}) {
+    for (const size_t count : {5, 9, 12}) {
         own().getCivilHand()->setCards({});
         own().getMilitaryHand()->setCards({});
         give({civil.begin(), civil.begin() + count});
@@ -103,6 +103,7 @@ TEST_F(HandSheets, CrowdedHands) {
         portrayHand(HandSide::Civil, "civil-" + std::to_string(count));
         portrayHand(HandSide::Military, "military-" + std::to_string(count));
     }
+    portrayDrag(Card::ID_ARMED_INTERVENTION, 0, "names");
 }
 
 } // namespace

@@ -7,6 +7,7 @@
 #include "stage/JournalWriter.h"
 #include "stage/RecordingTable.h"
 #include "stage/Stage.h"
+#include "view/card/SmallCards.h"
 
 namespace zelvane::civ {
 namespace {
@@ -41,6 +42,8 @@ TEST_F(OverviewSheets, Overview) {
     portray(CivDialog::create(table, OverviewPage::City, nullptr), "CivDialog");
     portray(CivDialog::create(table, OverviewPage::Colonies, nullptr), "CivDialog-colonies");
     portray(CivDialog::create(table, OverviewPage::Politics, nullptr), "CivDialog-politics");
+    setCardNamesShown(true);
+    portray(CivDialog::create(table, OverviewPage::City, nullptr), "CivDialog-names");
 }
 
 void writeCivilMoves(JournalWriter& writer) {

@@ -283,6 +283,10 @@ TEST_P(CardSheets, NamesFitOverThePictures) {
         const Rect label = panel->getChildren().front()->getBoundingBox();
         EXPECT_LE(label.width, panel->getContentSize().width) << entry.name;
         EXPECT_LE(label.height, panel->getContentSize().height) << entry.name;
+        if (const Node* figure = card->getLayout()->getChildByName("defense_bonus")) {
+            EXPECT_LT(panel->getPositionX() + label.getMaxX() * panel->getScale(), figure->getBoundingBox().x)
+                << entry.name;
+        }
         card->removeNameInsteadImage(false);
         EXPECT_EQ(card->getLayout()->getChildrenCount(), children);
         engine::AutoreleasePool::drain();

@@ -137,8 +137,11 @@ void addCards(Node& parent, const Shelf& shelf) {
     for (int index = 0; index < std::ssize(shelf.items); ++index) {
         const auto& [card, badge] = shelf.items[index];
         const float gap = shelf.startsWithOwn && index > 0 ? OWN_CARD_GAP : 0;
-        addBadge(*put(parent, createSmallCard(card), FIRST_CARD.movedBy({step * float(index) + gap, 0})),
-                 badge);
+        SpriteCard* widget =
+            put(parent, createSmallCard(card), FIRST_CARD.movedBy({step * float(index) + gap, 0}));
+        if (index + 1 < std::ssize(shelf.items))
+            widget->setSeenWidth(step);
+        addBadge(*widget, badge);
     }
 }
 

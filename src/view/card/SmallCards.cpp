@@ -49,8 +49,11 @@ std::vector<SpriteCard*> addCardRow(Node& parent, const std::vector<Card*>& card
                                     const Place& first) {
     const float step = getCardStep(int(cards.size()), width);
     std::vector<SpriteCard*> row;
-    for (Card* card : cards)
+    for (Card* card : cards) {
         row.push_back(put(parent, createSmallCard(card), first.movedBy({float(row.size()) * step, 0})));
+        if (row.size() < cards.size())
+            row.back()->setSeenWidth(step);
+    }
     return row;
 }
 

@@ -5,6 +5,8 @@
 #include "view/card/CardFace.h"
 #include "view/kit/TextStat.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 SpriteCard* SpriteCard::create(Card* card, const std::string& layoutFile) {
@@ -72,10 +74,34 @@ void SpriteCard::renderNameInsteadImage(std::string name) {
     namePanel->setOpacity(0);
     namePanel->runAction(engine::fadeIn(FADE));
     engine::Label* label = engine::Label::create(name, TextStat::TEXT_FONT, engine::TextAlignment::Center);
-    label->setPosition(size.width / 2, size.height / 2);
-    label->setScale(0.59f);
     namePanel->addChild(label);
     getLayout()->addChild(namePanel, CardFace::ON_PICTURE);
+    placeName();
+}
+
+void SpriteCard::setSeenWidth(float width) {
+    seenWidth = width;
+    placeName();
+}
+
+/// In the middle of what is seen of the picture, and smaller if it needs more room.
+void SpriteCard::placeName() {
+    constexpr float LARGEST_SCALE = 0.59f;
+    constexpr float RIM = 5;
+    if (!namePanel)
+        return;
+    const engine::Rect panel = namePanel->getBoundingBox();
+    // A design unit in the layout, whose units depend on the picture set.
+    const float unit = getScaleRatio() / getLayout()->getScale();
+    float end = std::min(panel.getMaxX(), seenWidth * unit);
+    // Of all figures only those of a defence card stand on the picture.
+    if (const engine::Node* figure = getLayout()->getChildByName("defense_bonus"))
+        end = std::min(end, figure->getBoundingBox().x);
+    const float room = (end - panel.x) / namePanel->getScale();
+    const float rim = RIM * unit / namePanel->getScale();
+    engine::Node& name = *namePanel->getChildren().front();
+    name.setScale(std::min(LARGEST_SCALE, (room - 2 * rim) / name.getContentSize().width));
+    name.setPosition(room / 2, namePanel->getContentSize().height / 2);
 }
 
 void SpriteCard::removeNameInsteadImage(bool animated) {

@@ -5,6 +5,7 @@
 #include "view/card/BaseSpriteCard.h"
 
 #include <functional>
+#include <limits>
 #include <string>
 
 namespace zelvane::civ {
@@ -33,6 +34,8 @@ public:
     /// Covers the picture with a name, in place of an earlier one. Each line of the text is one of the panel.
     void renderNameInsteadImage(std::string name);
     void removeNameInsteadImage(bool animated);
+    /// How much of the card its right neighbour leaves free, in design units. The name stands there.
+    void setSeenWidth(float width);
     bool isNameShown() const { return namePanel != nullptr; }
 
     /// Of the whole face, from 0 to 255.
@@ -42,12 +45,14 @@ private:
     using BaseSpriteCard::BaseSpriteCard;
     bool initWithLayout(const std::string& layoutFile);
     engine::Sprite* addVeil(const std::string& picture, int z);
+    void placeName();
 
     engine::Sprite* disabledVeil = nullptr;
     engine::Sprite* hoverVeil = nullptr;
     engine::Sprite* countdownVeil = nullptr;
     /// Null while the picture can be seen.
     engine::Sprite* namePanel = nullptr;
+    float seenWidth = std::numeric_limits<float>::max();
     bool selected = false;
 };
 

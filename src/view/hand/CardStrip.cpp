@@ -59,18 +59,21 @@ float CardStrip::showCards(const PlacedCards& cards, Arrival arrival, const Card
         if (card == absent)
             continue;
         const Point corner = scaled(grid.getCorner(place));
-        if (slots.contains(card->getId())) {
+        const bool isNew = !slots.contains(card->getId());
+        if (isNew)
+            addSlot(card, place, corner);
+        else
             moveSlot(slots[card->getId()], place, corner, arrival);
+        SpriteCard& widget = *findCard(card);
+        widget.setSeenWidth(grid.getSeenWidth(place));
+        if (!isNew)
             continue;
-        }
-        addSlot(card, place, corner);
-        SpriteCard& added = *findCard(card);
         if (arrival == FADING_IN) {
-            added.toOpacity(0);
-            added.fadeIn(FADE_SECONDS);
+            widget.toOpacity(0);
+            widget.fadeIn(FADE_SECONDS);
         } else if (arrival == DEALT) {
-            added.setPositionX(scaled(DEALT_FROM_X));
-            added.runAction(engine::sequence(engine::delay(wait), engine::moveTo(DEAL_SECONDS, corner)));
+            widget.setPositionX(scaled(DEALT_FROM_X));
+            widget.runAction(engine::sequence(engine::delay(wait), engine::moveTo(DEAL_SECONDS, corner)));
             wait += DEAL_INTERVAL;
         }
     }
@@ -99,6 +102,7 @@ SpriteCard* CardStrip::findCard(const Card* card) const {
 
 void CardStrip::handOver(SpriteCard& card, Node& parent, int z) {
     removeSlot(card);
+    card.setSeenWidth(SMALL_CARD.width);
     reparent(card, parent, z);
 }
 

@@ -26,6 +26,10 @@ int HandGrid::getColumn(int place) const {
     return isClosedUp ? int(std::distance(cards.begin(), cards.lower_bound(place))) : place;
 }
 
+float HandGrid::getSeenWidth(int place) const {
+    return getColumn(place) == columns - 1 ? SMALL_CARD.width : step;
+}
+
 std::optional<PlacedCards> HandGrid::drop(Card* dropped, engine::Point middle) const {
     // Nothing lies on the last card, so its column is as wide as that.
     const float end = float(columns - 1) * step + SMALL_CARD.width;

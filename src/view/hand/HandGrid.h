@@ -22,6 +22,8 @@ public:
 
     /// The lower left corner of the card at a place.
     engine::Point getCorner(int place) const { return {float(getColumn(place)) * step, 0}; }
+    /// Of the card at a place, up to its right neighbour.
+    float getSeenWidth(int place) const;
 
     /// The cards after one of them was dropped with its middle at a point: it takes the column there, and its
     /// neighbours make room, those to the right if the point lies in the left half of the column. Nothing for
