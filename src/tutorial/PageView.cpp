@@ -40,6 +40,7 @@ constexpr float BUTTON_ROOM = 230;
 constexpr float FADING_SHARE = 0.22f;
 
 constexpr float CAPTION_GAP = 8;
+constexpr float BESIDE_EDGE = 4;
 constexpr Size PLATE_RIM{90, 12};
 
 constexpr float FADE_SECONDS = 0.25f;
@@ -66,6 +67,16 @@ Point getAnchorAgainst(Point way) {
     if (std::abs(way.x) > 0.8f)
         return way.x > 0 ? Anchor::LEFT : Anchor::RIGHT;
     return {std::clamp(0.5f - way.x * 0.7f, 0.0f, 1.0f), way.y > 0 ? 0.0f : 1.0f};
+}
+
+/// Slides a caption inwards if the edge of the screen would cut its words.
+void keepOnScreen(const Node& words) {
+    Node& caption = *words.getParent();
+    caption.setPositionX(0);
+    const engine::Rect box = words.getBoundingBox();
+    const float left = caption.convertToWorldSpace(box.getOrigin()).x;
+    caption.setPositionX(std::clamp(0.0f, onScreen(Anchor::LEFT, {BESIDE_EDGE, 0}).x - left,
+                                    onScreen(Anchor::RIGHT, {-BESIDE_EDGE, 0}).x - left - box.width));
 }
 
 } // namespace
@@ -182,22 +193,26 @@ Node* PageView::addNote(const Note& note) {
     arrow->setScaleY(note.length / getUnits(*arrow).height);
     if (!note.caption)
         return group;
-    Node* caption = addText(*group, __(note.caption), {.z = 1, .color = Palette::GOLD});
-    const Size size = getUnits(*caption);
+    Node* caption = addGroup(*group);
+    Node* words = addText(*caption, __(note.caption), {.z = 1, .color = Palette::GOLD});
+    const Size size = getUnits(*words);
     const Point inwards = Anchor::CENTER - getAnchorAgainst(way);
     const Point middle =
         way * (note.length + CAPTION_GAP) + Point{inwards.x * size.width, inwards.y * size.height};
-    caption->setPosition(scaled(middle));
-    caption->setName(WORDS);
-    stretch(*addPicture(*group, "civ/help_bg_middle.png", {.at = middle}),
+    words->setPosition(scaled(middle));
+    words->setName(WORDS);
+    stretch(*addPicture(*caption, "civ/help_bg_middle.png", {.at = middle}),
             {size.width + PLATE_RIM.width, size.height + PLATE_RIM.height});
     return group;
 }
 
 void PageView::pointAt(const Node* target, const FindThing& findThing) {
     moveOnto(*ripples, target);
-    for (size_t index = 0; index < notes.size(); ++index)
+    for (size_t index = 0; index < notes.size(); ++index) {
         moveOnto(*notes[index], findThing(page.notes[index].thing), page.notes[index].tip);
+        if (const Node* words = notes[index]->findByName(WORDS))
+            keepOnScreen(*words);
+    }
 }
 
 // Fading

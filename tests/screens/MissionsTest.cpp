@@ -110,6 +110,19 @@ TEST_P(EveryMissionTest, IsWonByAPupilWhoAlsoTapsAroundAndBacksOut) {
 INSTANTIATE_TEST_SUITE_P(, EveryMissionTest, testing::Range<int>(MISSION_FIRST_STEPS, MISSION_LAST_TURN + 1),
                          testing::PrintToStringParamName());
 
+/// The design loses most of its width on a screen of three to two.
+class NarrowScreenTest : public EveryMissionTest {
+    Display getDisplay() const override { return {{1200, 800}}; }
+};
+
+TEST_P(NarrowScreenTest, HasRoomForAllThatThePagesSay) {
+    startMission(GetParam());
+    learnUntilWon();
+}
+
+INSTANTIATE_TEST_SUITE_P(, NarrowScreenTest, testing::Range<int>(MISSION_FIRST_STEPS, MISSION_LAST_TURN + 1),
+                         testing::PrintToStringParamName());
+
 // The figures that the teachers name
 
 TEST_F(MissionsTest, FirstStepsEndWithAMineAWorkerAndAFarm) {
