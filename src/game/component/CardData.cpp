@@ -22,8 +22,9 @@ CardData::CardData() {
     CardTable::addPacts(cards);
     CardTable::addTactics(cards);
 
+    cardsById.resize(std::ranges::max(cards, {}, &CardEntry::id).id + 1);
     for (const CardEntry& card : cards)
-        cardsById.at(card.id) = &card;
+        cardsById[card.id] = &card;
 }
 
 int CardData::generateBuildingCardId(int type, int era) {

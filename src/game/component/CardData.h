@@ -4,7 +4,7 @@
 #include "game/component/CardConstants.h"
 #include "game/component/Stats.h"
 
-#include <array>
+#include <iterator>
 #include <map>
 #include <optional>
 #include <stdexcept>
@@ -58,7 +58,7 @@ public:
     const std::vector<CardEntry>& getCards() const { return cards; }
     /// Null if there is no such card.
     const CardEntry* find(int cardId) const {
-        return cardId >= 0 && cardId <= HIGHEST_CARD_ID ? cardsById[cardId] : nullptr;
+        return cardId >= 0 && cardId < std::ssize(cardsById) ? cardsById[cardId] : nullptr;
     }
     /// Throws `std::out_of_range` if there is no such card.
     const CardEntry& get(int cardId) const {
@@ -77,12 +77,12 @@ public:
 
 private:
     static constexpr int COPY_STEP = 10000;
-    static constexpr int HIGHEST_CARD_ID = CardConstants::ID_LEADER_REVOLUTIONARY;
 
     CardData();
 
     std::vector<CardEntry> cards;
-    std::array<const CardEntry*, HIGHEST_CARD_ID + 1> cardsById{};
+    /// Null where no card has the id.
+    std::vector<const CardEntry*> cardsById;
 };
 
 } // namespace zelvane::civ

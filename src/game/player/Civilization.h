@@ -331,7 +331,7 @@ public:
     int getFoodProduction() const;
     int getResourceProduction() const;
     int getResourceProductionWithoutPacts() const;
-    /// Production puts one token for each worker. What leaders and pacts bring are gains, or a payment.
+    /// Production puts one token for each worker. What the leader and pacts bring are gains, or a payment.
     void produceFood();
     void produceFoodFromFarms();
     void produceResources();
@@ -452,6 +452,7 @@ private:
     /// Puts so many tokens on each building of the type, as long as the bank has some.
     template <class Count>
     void putTokens(int type, Count countTokensFor);
+    void settleLeaderAndPacts(int type, int statId);
     /// Brings the storage bank in line with the tokens that lie on farms and mines.
     void refillStorageBank();
     /// Food and resources of a turn, up to the moment when corruption is due. Answers the missing food.

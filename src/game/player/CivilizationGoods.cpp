@@ -203,7 +203,7 @@ int Civilization::produceGoods() {
 
 void Civilization::produceFood() {
     produceFoodFromFarms();
-    addFood(addSharesOfPacts(*this, Stat::FOOD));
+    settleLeaderAndPacts(Card::TYPE_FARM, Stat::FOOD);
 }
 
 void Civilization::produceFoodFromFarms() {
@@ -219,13 +219,17 @@ void Civilization::produceResources() {
     putTokens(Card::TYPE_MINE, [=](const CivTechCard& mine) {
         return mine.getWorkers() + (repeatsBestMine && mine.getCard()->getEra() == bestEra ? 1 : 0);
     });
+    settleLeaderAndPacts(Card::TYPE_MINE, Stat::RESOURCE);
+}
+
+void Civilization::settleLeaderAndPacts(int type, int statId) {
     if (leader)
-        addResources(LeaderEffects::getYield(leader->getCardId(), Stat::RESOURCE, *this));
-    const int fromPacts = addSharesOfPacts(*this, Stat::RESOURCE);
+        addGoods(type, LeaderEffects::getYield(leader->getCardId(), statId, *this));
+    const int fromPacts = addSharesOfPacts(*this, statId);
     if (fromPacts > 0)
-        addResources(fromPacts);
-    else
-        removeResources(-fromPacts);
+        addGoods(type, fromPacts);
+    else if (fromPacts < 0)
+        removeGoods(type, -fromPacts);
 }
 
 int Civilization::getConsumption() const {
