@@ -1,5 +1,6 @@
 #include "framework/DialogManager.h"
 
+#include "engine/Menu.h"
 #include "framework/Dialog.h"
 #include "framework/Scene.h"
 
@@ -12,9 +13,9 @@ namespace {
 /// Dialogs lie this far apart on the screen, which leaves room for what a dialog lifts above itself.
 constexpr int Z_STEP = 100;
 
-/// A button that a finger holds must not act from below a new dialog. Drags go on.
+/// What a finger presses must not act from below a new dialog. Drags go on.
 void releaseButtons(const engine::Node& node) {
-    if (dynamic_cast<const engine::Button*>(&node))
+    if (dynamic_cast<const engine::Button*>(&node) || dynamic_cast<const engine::Menu*>(&node))
         return engine::Director::get().getInput().cancelTouchWithin(node);
     for (const auto& child : node.getChildren())
         releaseButtons(*child);

@@ -1,6 +1,7 @@
 #include "scene/SceneActivityListener.h"
 
 #include "dialogs/kit/ActivityErrorDialog.h"
+#include "dialogs/menu/InvitationDialog.h"
 #include "game/TestMatch.h"
 #include "scene/CivAppShell.h"
 #include "scene/MenuStage.h"
@@ -85,6 +86,18 @@ TEST_F(SceneActivityListenerTest, AnErrorWaitsForTheOneThatIsOpen) {
     }
     pass(1);
     EXPECT_FALSE(isDialogOpen(ActivityErrorDialog::TAG));
+}
+
+TEST_F(SceneActivityListenerTest, AnInvitationTakesTheButtonFromUnderTheFinger) {
+    PersistentData::saveGame("{}");
+    PersistentData::setLastGameTag(PLAY_SAVED_MATCH);
+    openMenu();
+    openPlayModes();
+    input.touchBegan(0, getVisibleCenter() + PLAY);
+    listener.invitationReceived("Anna", 2, "invitation 7");
+    input.touchEnded(0, getVisibleCenter() + PLAY);
+    EXPECT_TRUE(getRealStartScene()) << "the match would take the invitation away";
+    EXPECT_TRUE(isDialogOpen(InvitationDialog::TAG));
 }
 
 TEST_F(SceneActivityListenerTest, AMoveElsewhereCanBeOpened) {
