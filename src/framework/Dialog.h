@@ -40,6 +40,9 @@ public:
     bool init() override;
 
     virtual int getDialogTag() const = 0;
+    /// Whether it tells of something outside the game, like an invitation. The game neither covers nor closes
+    /// such a dialog; only the player does.
+    virtual bool isFromOutside() const { return false; }
     DialogManager* getDialogManager() const { return dialogManager; }
     /// Whether the dialog is on its way out; it never comes back.
     bool getHiding() const { return hiding; }

@@ -28,10 +28,14 @@ void releaseButtons(const engine::Node& node) {
 void DialogManager::showDialog(Dialog* dialog, std::function<void()> shown) {
     if (!dialog || isDialogVisible(dialog->getTag()))
         return;
-    releaseButtons(*scene);
+    const auto firstFromOutside = std::ranges::find_if(dialogs, &Dialog::isFromOutside);
+    dialogs.insert(dialog->isFromOutside() ? dialogs.end() : firstFromOutside, dialog);
+    scene->addChild(dialog);
     recountZIndexes();
-    scene->addChild(dialog, Z_STEP * (getDialogsCount() + 1));
-    dialogs.push_back(dialog);
+    for (const auto& child : scene->getChildren()) {
+        if (child->getLocalZ() < dialog->getLocalZ())
+            releaseButtons(*child);
+    }
     if (const Listener listener = onShowDialog)
         listener(dialog->getTag());
     dialog->show(std::move(shown));
@@ -56,7 +60,8 @@ bool DialogManager::hideLastDialog() {
 void DialogManager::hideAllDialogs(const std::vector<int>& tagsToKeep) {
     // Closing one may open or close others, so every round looks anew.
     const auto isToBeHidden = [&tagsToKeep](const Dialog* dialog) {
-        return !dialog->getHiding() && !std::ranges::count(tagsToKeep, dialog->getTag());
+        return !dialog->getHiding() && !dialog->isFromOutside() &&
+               !std::ranges::count(tagsToKeep, dialog->getTag());
     };
     for (auto next = std::ranges::find_if(dialogs, isToBeHidden); next != dialogs.end();
          next = std::ranges::find_if(dialogs, isToBeHidden))

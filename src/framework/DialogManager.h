@@ -9,8 +9,9 @@ namespace zelvane {
 class Dialog;
 class Scene;
 
-/// Stacks dialogs over a screen in the order of their opening. A dialog stays on the stack until it has slid
-/// out and reported its result; until then no other one with its tag can be opened.
+/// Stacks dialogs over a screen in the order of their opening, those from outside above all others. A dialog
+/// stays on the stack until it has slid out and reported its result; until then no other one with its tag can
+/// be opened.
 class DialogManager {
 public:
     using Listener = std::function<void(int dialogTag)>;
@@ -26,6 +27,7 @@ public:
     void hideDialog(int tag);
     /// Hides the uppermost dialog; false when there is none.
     bool hideLastDialog();
+    /// Those from outside stay.
     void hideAllDialogs(const std::vector<int>& tagsToKeep = {});
 
     // What is open; dialogs that are sliding out still count.

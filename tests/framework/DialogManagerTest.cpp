@@ -16,15 +16,18 @@ namespace {
 
 class TestDialog : public Dialog {
 public:
-    TestDialog(DialogManager* dialogManager, int dialogTag)
-        : Dialog(dialogManager, DialogBackground::None, true), dialogTag(dialogTag) {}
+    TestDialog(DialogManager* dialogManager, int dialogTag, bool fromOutside)
+        : Dialog(dialogManager, DialogBackground::None, true), dialogTag(dialogTag),
+          fromOutside(fromOutside) {}
     int getDialogTag() const override { return dialogTag; }
+    bool isFromOutside() const override { return fromOutside; }
 
     /// Ends with the dialog.
     std::shared_ptr<int> life = std::make_shared<int>();
 
 private:
     int dialogTag;
+    bool fromOutside;
 };
 
 constexpr engine::Point CLOSE_BUTTON{822, 497};
@@ -35,8 +38,8 @@ constexpr float TOLERANCE = 2.0f / 60;
 
 class DialogManagerTest : public ScreenStage {
 protected:
-    TestDialog* show(int tag) {
-        auto* dialog = engine::createNode<TestDialog>(dialogs, tag);
+    TestDialog* show(int tag, bool fromOutside = false) {
+        auto* dialog = engine::createNode<TestDialog>(dialogs, tag, fromOutside);
         dialogs->showDialog(dialog, [this, tag] { events.push_back("shown " + std::to_string(tag)); });
         return dialog;
     }
@@ -63,6 +66,22 @@ TEST_F(DialogManagerTest, DialogsStackInTheOrderOfTheirOpening) {
     EXPECT_EQ(upper->getLocalZ(), 100);
     EXPECT_EQ(third->getLocalZ(), 200);
     EXPECT_EQ(dialogs->getLastDialog(), third);
+}
+
+TEST_F(DialogManagerTest, TheGameNeitherCoversNorClosesWhatComesFromOutside) {
+    show(5);
+    const TestDialog* message = show(7, true);
+    pass(1);
+    input.touchBegan(0, CLOSE_BUTTON);
+    const TestDialog* page = show(9);
+    EXPECT_EQ(page->getLocalZ(), 200);
+    EXPECT_EQ(message->getLocalZ(), 300);
+    EXPECT_EQ(dialogs->getLastDialog(), message);
+    dialogs->hideAllDialogs();
+    pass(1);
+    EXPECT_THAT(dialogs->getDialogs(), ElementsAre(message));
+    input.touchEnded(0, CLOSE_BUTTON);
+    EXPECT_TRUE(message->getHiding()) << "the finger was on its button all the time";
 }
 
 TEST_F(DialogManagerTest, DialogsOvershootOnTheirWayInAndOut) {

@@ -1,6 +1,7 @@
 // The eight missions, played by touch as their lessons tell.
 #include "dialogs/card/CardDialog.h"
 #include "dialogs/end/EndGameSumDialog.h"
+#include "dialogs/kit/ActivityErrorDialog.h"
 #include "dialogs/menu/PauseDialog.h"
 #include "dialogs/move/AddFreeWorkerConfirm.h"
 #include "dialogs/row/TrackDialog.h"
@@ -9,6 +10,7 @@
 #include "game/player/Hand.h"
 #include "game/world/Track.h"
 #include "game/world/World.h"
+#include "scene/SceneActivityListener.h"
 #include "stage/MissionStage.h"
 #include "tutorial/Course.h"
 #include "tutorial/HelpDialog.h"
@@ -104,6 +106,45 @@ TEST_P(EveryMissionTest, IsWonByAPupilWhoAlsoTapsAroundAndBacksOut) {
         }
         if (!hasWon())
             takeStep();
+    }
+}
+
+/// They come at any moment, and are closed in every way.
+TEST_P(EveryMissionTest, IsWonThoughTheActivityReportsErrorsAndInvitations) {
+    std::mt19937 random{unsigned(GetParam())};
+    SceneActivityListener reports;
+    const auto hasReport = [&] {
+        return dialogs->getLastDialog() && dialogs->getLastDialog()->isFromOutside();
+    };
+    const auto report = [&] {
+        if (hasReport())
+            return;
+        if (random() % 2)
+            reports.errorMessage("", "The turn was not sent");
+        else
+            reports.invitationReceived("Anna", 3, "7");
+    };
+    const auto closeReport = [&](const Dialog& dialog) {
+        const bool isError = dialog.getTag() == ActivityErrorDialog::TAG;
+        const char* buttons[] = {isError ? "OK" : "YES", isError ? "OK" : "NO", Dialog::CLOSE_BUTTON};
+        pass(0.5f);
+        if (const size_t way = random() % 4; way < std::size(buttons)) {
+            const Point button = getMiddle(*find(buttons[way]));
+            tapAt(button);
+            tapAt(button);
+        } else {
+            pressBack();
+        }
+        EXPECT_TRUE(dialog.getHiding());
+        waitUntilIdle();
+    };
+    startMission(GetParam());
+    for (int steps = 0; !hasWon() && !HasFailure(); ++steps) {
+        ASSERT_LT(steps, 400) << "stuck at " << getPageKey();
+        screen->runAction(engine::after(float(random() % 300) / 100, report));
+        takeStep();
+        while (hasReport())
+            closeReport(*dialogs->getLastDialog());
     }
 }
 

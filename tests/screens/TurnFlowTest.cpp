@@ -11,6 +11,7 @@
 #include "game/player/Hand.h"
 #include "game/world/World.h"
 #include "scene/match/MatchScreens.h"
+#include "scene/SceneActivityListener.h"
 #include "stage/MatchStage.h"
 #include "view/card/SpriteCard.h"
 #include "view/hand/HandSprite.h"
@@ -141,6 +142,18 @@ TEST_F(TurnFlowTest, ADeveloperCanKeepAllMilitaryCards) {
     EXPECT_EQ(civilization(0).getMilitaryHand()->getSize(), 3);
 }
 
+TEST_F(TurnFlowTest, TheHandThatCardsAreChosenFromCoversNoInvitation) {
+    startPolitics();
+    give(civilization(0).getMilitaryHand(), {Card::ID_ENSLAVE, Card::ID_PLUNDER, Card::ID_RAID});
+    civilization(0).getStats().setFreeMilitaryActions(0);
+    scene().endPhase();
+    SceneActivityListener().invitationReceived("Anna", 2, "7");
+    waitUntilIdle();
+    EXPECT_TRUE(hand().isMilitaryHandVisible());
+    tap("NO");
+    EXPECT_THAT(activity.calls, testing::Contains("declineInvitation(7)"));
+}
+
 TEST_F(TurnFlowTest, APoliticalPhaseBeginsWithTheMilitaryHand) {
     startPolitics();
     EXPECT_TRUE(hand().isMilitaryHandVisible());
@@ -213,6 +226,17 @@ TEST_F(TurnFlowTest, ComputersMoveAlsoWhenTheirLastOverlayIsStillLeaving) {
     passAtOnce();
     waitUntilIdle();
     EXPECT_EQ(match().getRoundNumber(), 2);
+}
+
+TEST_F(TurnFlowTest, AnInvitationThatComesWhileAComputerMovesWaitsForItsAnswer) {
+    start({PERSON, COMPUTER});
+    passAtOnce();
+    waitForOverlay();
+    SceneActivityListener().invitationReceived("Anna", 2, "7");
+    waitUntilIdle();
+    EXPECT_EQ(match().getRoundNumber(), 1);
+    tap("YES");
+    EXPECT_THAT(activity.calls, testing::Contains("acceptInvitation(7)"));
 }
 
 // The end

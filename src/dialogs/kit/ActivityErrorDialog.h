@@ -22,6 +22,7 @@ public:
                                          .background = DialogBackground::Red,
                                          .playerColor = "red"}) {}
     int getDialogTag() const override { return TAG; }
+    bool isFromOutside() const override { return true; }
 };
 
 } // namespace zelvane::civ

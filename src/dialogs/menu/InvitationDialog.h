@@ -27,6 +27,7 @@ public:
     InvitationDialog(DialogManager* dialogManager, Invitation invitation);
     bool init() override;
     int getDialogTag() const override { return TAG; }
+    bool isFromOutside() const override { return true; }
 
     /// Shows the inviter's own picture. Only the first counts: a later one belongs to another invitation.
     void refreshAvatar(const std::string& file);

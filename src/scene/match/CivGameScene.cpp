@@ -1,7 +1,6 @@
 #include "scene/match/CivGameScene.h"
 
 #include "dialogs/end/EndGameSumDialog.h"
-#include "dialogs/kit/ActivityErrorDialog.h"
 #include "dialogs/menu/PauseDialog.h"
 #include "dialogs/mission/WelcomeTutorialDialog.h"
 #include "dialogs/row/CardRowDialog.h"
@@ -160,7 +159,7 @@ void CivGameScene::giveUp() {
 // Dialogs and keys
 
 void CivGameScene::closeDialogs() {
-    std::vector<int> staying{PauseDialog::TAG, ActivityErrorDialog::TAG};
+    std::vector<int> staying{PauseDialog::TAG};
     if (ComputerTurns::isComputerOnTurn())
         staying.push_back(AiThinkDialog::TAG);
     getDialogManager()->hideAllDialogs(staying);
@@ -206,8 +205,9 @@ void CivGameScene::goBack() {
 
 bool CivGameScene::isClosableLastDialog() {
     const Dialog* last = getDialogManager()->getLastDialog();
-    return !last || (last->getTag() != AiThinkDialog::TAG && last->getTag() != WelcomeTutorialDialog::TAG &&
-                     lessons->mayCloseDialog());
+    return !last || last->isFromOutside() ||
+           (last->getTag() != AiThinkDialog::TAG && last->getTag() != WelcomeTutorialDialog::TAG &&
+            lessons->mayCloseDialog());
 }
 
 void CivGameScene::onEnterBackground() {

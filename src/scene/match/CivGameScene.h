@@ -101,7 +101,7 @@ public:
     void giveUp() override;
 
     // Dialogs and keys
-    /// All but the pause menu, errors of the activity, and the overlay of a computer that is on turn.
+    /// All but the pause menu, what comes from outside, and the overlay of a computer that is on turn.
     void closeDialogs();
     bool isPaused();
     void onKeyReleased(engine::Key key) override;

@@ -19,6 +19,7 @@
 #include "view/NodeNames.h"
 #include "view/Screens.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace zelvane::civ {
@@ -237,7 +238,8 @@ void HandSprite::stopActions() {
 // Among the dialogs
 
 void HandSprite::bringToFront() {
-    setLocalZ(getDialogs().getDialogsCount() * DIALOG_Z_STEP + NORMAL_Z);
+    const auto covered = std::ranges::count(getDialogs().getDialogs(), false, &Dialog::isFromOutside);
+    setLocalZ(int(covered) * DIALOG_Z_STEP + NORMAL_Z);
 }
 
 void HandSprite::backToNormal() {

@@ -69,7 +69,7 @@ public:
     static bool canShowHand();
 
     // Among the dialogs
-    /// Above all that are open now.
+    /// Above all that the game has open now.
     void bringToFront();
     void backToNormal();
 
