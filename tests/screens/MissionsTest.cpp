@@ -375,6 +375,11 @@ TEST_F(MissionsTest, WhoClosesTheLastEventIsShownHowToGoOn) {
     tap(Dialog::CLOSE_BUTTON);
     waitUntilIdle();
     ASSERT_EQ(reminder.findTarget(), find(NodeName::SANDGLASS));
+    tap(NodeName::PORTRAIT);
+    waitUntilIdle();
+    ASSERT_EQ(gameClient->getActivePlayerPos(), 1);
+    takeStep();
+    EXPECT_EQ(gameClient->getActivePlayerPos(), 0) << "the way back from the rival";
     takeStep();
     EXPECT_EQ(getPageKey(), "JOURNAL_TEXT_1");
 }

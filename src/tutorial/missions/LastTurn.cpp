@@ -17,7 +17,7 @@ const std::vector<Page> PAGES = {
      .button = NEXT},
     {.side = RIGHT, .speech = "M8_IMPACT_INFO_1", .text = "M8_IMPACT_INFO_2", .button = NEXT},
     {.side = RIGHT, .speech = "M8_IMPACT_PLAY_1", .text = "M8_IMPACT_PLAY_2",
-     .then = {EVENT_BUTTON, SANDGLASS}, .card = Card::ID_IMPACT_OF_INDUSTRY},
+     .then = {EVENT_BUTTON, SANDGLASS, PORTRAIT}, .card = Card::ID_IMPACT_OF_INDUSTRY},
 
     {.bookmark = OPEN_JOURNAL, .side = RIGHT, .speech = "JOURNAL_TEXT_1", .text = "JOURNAL_TEXT_2",
      .tap = JOURNAL_BUTTON, .then = {CLOSE}},
