@@ -69,6 +69,8 @@ void AppShell::onEnterForeground() {
 }
 
 void exitApplication() {
+    if (GameScene* match = getRealGameScene())
+        match->onEnterBackground();
     engine::Director::get().end();
 }
 

@@ -16,7 +16,7 @@ public:
     void onEnterForeground() override;
 };
 
-/// Ends the program after this frame.
+/// Ends the program after this frame. As when the window is closed, nothing that was played is lost.
 void exitApplication();
 
 } // namespace zelvane

@@ -68,6 +68,14 @@ TEST_F(ContinueTest, EveryWayOutKeepsTheMovesAndUndoBeginsThere) {
     }
 }
 
+TEST_F(ContinueTest, TheActivityEndsTheProgramLikeAClosedWindow) {
+    start();
+    takeCard();
+    ActivityListener::get().exitApplication();
+    EXPECT_TRUE(director.isEnding());
+    EXPECT_TRUE(PersistentData::getLastSavedData() == match().saveToString());
+}
+
 TEST_F(ContinueTest, AMoveThatWasSavedAndThenTakenBackStaysTakenBack) {
     start();
     const std::string atStart = match().saveToString();
