@@ -90,7 +90,7 @@ TEST_F(ContinueTest, WhoHasMovedAlreadyIsNotWelcomedAgain) {
     start();
     takeCard();
     openSaved(match().saveToString());
-    waitUntilIdle();
+    takeDevice();
     EXPECT_EQ(dialogs->getDialogsCount(), 0);
 }
 
@@ -141,7 +141,7 @@ TEST_F(ContinueTest, NobodyIsAskedToAnswerTheOwnOffer) {
         civilization(0).getMilitaryHand()->addCard(pact);
         EXPECT_TRUE(gameClient->getBrain()->playPactCard(match().getPlayer(0), pact, 1, Brain::SIDE_A));
     }));
-    waitUntilIdle();
+    takeDevice();
     EXPECT_EQ(dialogs->getDialogsCount(), 0);
     endPhase();
     EXPECT_EQ(match().getCurrentPlayerPos(), 1);
@@ -178,6 +178,23 @@ TEST_F(ContinueTest, ASeatSkipsExactlyOnePoliticalPhase) {
     EXPECT_EQ(findPhaseAtStartOfSecondSeat(), Match::MAIN_PHASE);
     passPhases(1);
     EXPECT_EQ(findPhaseAtStartOfSecondSeat(), Match::POLITICAL_PHASE);
+}
+
+TEST_F(ContinueTest, WhoeverHoldsTheDeviceSeesNoCardsBeforeTheirOwnerIsAnnounced) {
+    openSaved(prepare({PERSON, PERSON}, [] {}));
+    waitUntilIdle();
+    EXPECT_FALSE(hand().isAnyHandVisible());
+    takeDevice();
+    EXPECT_TRUE(hand().isMilitaryHandVisible());
+    endPhase();
+    EXPECT_EQ(dialogs->getDialogsCount(), 0) << "the device stays in the same hands";
+}
+
+TEST_F(ContinueTest, APersonIsAnnouncedAlsoAfterAComputerThatMovesFirst) {
+    openSaved(prepare({COMPUTER, PERSON, PERSON}, [] {}));
+    ASSERT_EQ(match().getCurrentPlayerPos(), 0);
+    takeDevice();
+    EXPECT_EQ(match().getCurrentPlayerPos(), 1);
 }
 
 TEST_F(ContinueTest, TheMilitaryHandOpensUnlessPoliticsAreDone) {

@@ -493,7 +493,7 @@ TEST_F(FightsTest, AMatchThatIsLeftAtAnyQuestionGoesOnWhenItIsOpenedAgain) {
     choose("ATTACK");
     for (int step = 0; step < 10 && pendingAction(); ++step) {
         openSaved(match().saveToString());
-        waitUntilIdle();
+        takeDevice();
         answer();
     }
     dismissDialogs();

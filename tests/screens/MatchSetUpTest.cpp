@@ -192,7 +192,7 @@ TEST_F(MatchSetUpTest, ALaterSeatIsToldOfItsFurtherActions) {
     start();
     passPhases(1);
     openSaved(match().saveToString());
-    waitUntilIdle();
+    takeDevice();
     EXPECT_TRUE(sees(replaceAll(__("ROUND_FIRST_INFO"), "X", "^^")));
 }
 

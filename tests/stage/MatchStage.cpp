@@ -1,6 +1,7 @@
 #include "stage/MatchStage.h"
 
 #include "dialogs/kit/CivConfirmDialog.h"
+#include "dialogs/turn/CurrentPlayerDialog.h"
 #include "framework/CivPersistentData.h"
 #include "framework/PersistentData.h"
 #include "game/rules/Brain.h"
@@ -73,6 +74,13 @@ void MatchStage::waitUntilIdle() {
         return quiet >= QUIET_SECONDS;
     };
     EXPECT_TRUE(passUntil(hasCalmedDown, LONGEST_WAIT)) << "the screen stays busy";
+}
+
+void MatchStage::takeDevice() {
+    waitUntilIdle();
+    EXPECT_TRUE(isOpen(CurrentPlayerDialog::TAG));
+    tap("OK");
+    waitUntilIdle();
 }
 
 void MatchStage::dismissDialogs() {

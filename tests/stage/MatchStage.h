@@ -34,6 +34,8 @@ protected:
     // Playing
     /// Lets time pass until the screen waits for the player: computers have moved, dialogs have come to rest.
     void waitUntilIdle();
+    /// The next of several people is announced, and says OK.
+    void takeDevice();
     /// Closes the hand-over and whatever else opens, with the back key, until the table is free.
     void dismissDialogs();
     /// Taps the sandglass, answers its warning with yes, and waits.

@@ -164,11 +164,11 @@ void CivGameScene::resumeTurn() {
         finale->resume();
         return;
     }
-    handOver->animateStartGame();
-    if (ComputerTurns::isComputerOnTurn())
-        computers->start();
-    else if (!getNewGame())
+    if (getNewGame())
+        handOver->animateStartGame();
+    else
         handOver->resume();
+    computers->start();
 }
 
 } // namespace zelvane::civ

@@ -40,15 +40,6 @@ bool isPersonHereOnTurn() {
     return getMatch().isPersonOnThisDevice(getMatch().getCurrentPlayer());
 }
 
-/// On one device when it changes hands; online at the start of a turn, but not for a mere answer.
-bool needsAnnouncement() {
-    const Match& match = getMatch();
-    if (!match.isOnline())
-        return !gameClient->isShownSeatOnTurn();
-    const bool beginsTurn = match.getPhase() == Match::POLITICAL_PHASE || match.getRoundNumber() <= 1;
-    return beginsTurn && !match.getWorld()->getPendingAction();
-}
-
 /// A match may be continued in the middle of a player's first turn.
 bool isBeforeFirstMove(const Match& match) {
     return match.getRoundNumber() == 0 && match.getJournal()->getLastTurn(match.getTurnOwner(), 0).empty();
@@ -96,6 +87,15 @@ void HandOver::passToPerson() {
         scene.unlessOutdated([this] { showEndEraDialog(scene.unlessOutdated([this] { beginTurn(); })); }));
 }
 
+/// On one device when it changes hands; online at the start of a turn, but not for a mere answer.
+bool HandOver::needsAnnouncement() const {
+    const Match& match = getMatch();
+    if (!match.isOnline())
+        return !isHolderKnown || !gameClient->isShownSeatOnTurn();
+    const bool beginsTurn = match.getPhase() == Match::POLITICAL_PHASE || match.getRoundNumber() <= 1;
+    return beginsTurn && !match.getWorld()->getPendingAction();
+}
+
 void HandOver::showCurrentPlayerDialog(Step then) {
     if (!needsAnnouncement()) {
         then();
@@ -105,6 +105,7 @@ void HandOver::showCurrentPlayerDialog(Step then) {
         CivSoundManager::playMilitaryPhase();
         const int year = getMatch().getJournal()->getLastYear();
         CurrentPlayerDialog::create(scene.getDialogManager(), year, then)->open();
+        isHolderKnown = true;
     };
     scene.holdFor(BEFORE_ANNOUNCEMENT, scene.unlessOutdated([this, announce] {
         scene.whenGone(CurrentPlayerDialog::TAG, announce);
@@ -147,7 +148,18 @@ bool HandOver::askForAnswer() {
 }
 
 void HandOver::resume() {
-    if (!isPersonHereOnTurn() || askForAnswer())
+    isHolderKnown = getMatch().getLocalPlayersCount() <= 1;
+    if (!isPersonHereOnTurn())
+        return;
+    if (isHolderKnown)
+        takeUpTurn();
+    else
+        showCurrentPlayerDialog(scene.unlessOutdated([this] { takeUpTurn(); }));
+}
+
+void HandOver::takeUpTurn() {
+    animateStartGame();
+    if (askForAnswer())
         return;
     if (hasPoliticsAhead(*gameClient->getShownCivilization()))
         scene.getTable().getHand().show(HandSide::Military);

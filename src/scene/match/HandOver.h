@@ -19,7 +19,7 @@ public:
     void noteEras();
     /// The match has taken a phase.
     void begin();
-    /// A running match was loaded, and no computer is on turn.
+    /// A running match was loaded.
     void resume();
     /// Greets a player in the first round, or begins a mission.
     void animateStartGame();
@@ -28,9 +28,12 @@ private:
     using Step = std::function<void()>;
 
     void passToPerson();
+    bool needsAnnouncement() const;
     void showCurrentPlayerDialog(Step then);
     void showEndEraDialog(Step then);
     void beginTurn();
+    /// Goes on where the match was left.
+    void takeUpTurn();
     /// False when nothing waits for an answer.
     bool askForAnswer();
 
@@ -39,6 +42,8 @@ private:
     std::vector<int> erasSeen;
     /// The number of the turn in which a person here last had to move or to answer.
     int lastTurnOfPerson = -1;
+    /// Of several people, any may have the device when a match is loaded.
+    bool isHolderKnown = true;
 };
 
 } // namespace zelvane::civ
