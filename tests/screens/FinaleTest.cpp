@@ -134,7 +134,8 @@ TEST_F(FinaleTest, ATieHasTwoWinnersAndWhoLeftIsNoneOfThem) {
     EXPECT_TRUE(sees("NO_EVENTS"));
     EXPECT_TRUE(leads(0) && !leads(1) && leads(2));
     EXPECT_THAT(getTexts(dialogs->getLastDialog()),
-                testing::ElementsAre(__("WINNERS"), "Anna", culture(30), "Celina", culture(30), __("OK")));
+                testing::ElementsAre(__("WINNERS"), "Anna", culture(30), "Celina", culture(30),
+                                     __("HOW_TO_LEAVE"), __("OK")));
 }
 
 TEST_F(FinaleTest, ACancelledMatchShowsAllSeatsAndLeadsToTheMenu) {

@@ -30,6 +30,7 @@ constexpr Place AVATAR{.at = {0, 54}};
 constexpr Place NAME{.at = {0, -51}};
 constexpr Place CULTURE{.at = {0, -90}};
 constexpr float GAP_BETWEEN_TEXTS = 14;
+constexpr Place WAY_OUT{.at = {0, -137}, .scale = 0.8f};
 constexpr Place BUTTON{.at = {0, -194}};
 
 struct Burst {
@@ -96,6 +97,7 @@ bool WinnerDialog::init() {
     if (isCanceled()) {
         addButton("CLOSE_MATCH", leaveMatch);
     } else {
+        addText(getContent(), __("HOW_TO_LEAVE"), WAY_OUT);
         addButton("OK", [this] { close(); });
         planFireworks();
     }
