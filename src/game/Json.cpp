@@ -22,6 +22,17 @@ void writeNumbers(JsonWriter& writer, const std::vector<int>& numbers) {
     writer.EndArray();
 }
 
+void writePlacedCard(JsonWriter& writer, int id, int place, bool isFresh) {
+    writer.StartObject();
+    writer.Key("id");
+    writer.Int(id);
+    writer.Key("fresh");
+    writer.Bool(isFresh);
+    writer.Key("pos");
+    writer.Int(place);
+    writer.EndObject();
+}
+
 JsonObject::JsonObject(const JsonValue& node) : node(&node), valid(node.IsObject()) {}
 
 const JsonValue* JsonObject::find(const char* key, bool (JsonValue::*hasType)() const) {

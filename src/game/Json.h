@@ -18,6 +18,10 @@ JsonDocument parseJson(const std::string& text);
 
 void writeNumbers(JsonWriter& writer, const std::vector<int>& numbers);
 
+/// A card with its place in a hand or in the card row, or with a seat. All of them say whether the card is
+/// fresh, though only a hand has fresh cards.
+void writePlacedCard(JsonWriter& writer, int id, int place, bool isFresh = false);
+
 /// Reads the members of one JSON object. A member that is missing or of another type gives an empty value and
 /// makes the object invalid for good: read everything first, then ask `isValid` once.
 class JsonObject {

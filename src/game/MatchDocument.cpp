@@ -1,7 +1,6 @@
 // The one text of a match, which stored games, undo and the devices of other participants are made of.
 #include "framework/AndroidHelper.h"
 #include "game/ai/AiPlayer.h"
-#include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/journal/Journal.h"
 #include "game/Match.h"
@@ -14,18 +13,6 @@
 #include <algorithm>
 
 namespace zelvane::civ {
-
-namespace {
-
-std::vector<Card*> getFreshCards() {
-    std::vector<Card*> fresh;
-    for (const auto& [id, card] : gameClient->getCards())
-        if (card->isFresh())
-            fresh.push_back(card.get());
-    return fresh;
-}
-
-} // namespace
 
 std::string Match::saveToString() const {
     rapidjson::StringBuffer buffer;
@@ -72,14 +59,9 @@ engine::RefPtr<Match> Match::create(const std::string& text) {
     const JsonDocument document = parseJson(text);
     if (document.HasParseError())
         return nullptr;
-    const std::vector<Card*> freshCards = getFreshCards();
     auto match = engine::RefPtr<Match>::adopt(new Match);
-    if (!match->read(document)) {
-        // The mark of a new card sits on the card, which the match in progress goes on using.
-        for (const auto& [id, card] : gameClient->getCards())
-            card->setFresh(std::ranges::count(freshCards, card.get()));
+    if (!match->read(document))
         return nullptr;
-    }
     match->recountCivilizations();
     if (match->isOnline() && !match->isCanceled())
         match->takePlatformStatuses();

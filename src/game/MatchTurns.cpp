@@ -50,7 +50,7 @@ void Match::endMainPhase(const std::vector<int>& civilCardsToDiscard) {
         player->getCivilization()->getCivilHand()->removeCardById(id);
     gameClient->getBrain()->doProductionPhase(player);
     for (const auto& each : players)
-        each->getCivilization()->clearFreshCards();
+        each->getCivilization()->getCivilHand()->clearFreshCards();
     player->getCivilization()->clearRoundBonuses(false);
 
     takeTurn();

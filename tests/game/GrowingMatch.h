@@ -57,8 +57,8 @@ private:
             if (kind == Card::KIND_WONDER) {
                 civilization.addWonderCard(card, 0);
             } else if (kind == Card::KIND_ACTION || isLucky(4)) {
-                card->setFresh(true);
                 civilization.getCivilHand()->addCard(card);
+                civilization.getCivilHand()->markAsFresh(*card);
             } else {
                 civilization.addCard(card);
             }

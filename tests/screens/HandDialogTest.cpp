@@ -138,7 +138,7 @@ TEST_F(HandDialogTest, OnlyDefenceCardsDefendAndThoseChosenBeforeStayChosen) {
 
 TEST_F(HandDialogTest, TheLatestHelperThatIsReadyIsProposed) {
     give({Card::ID_FRUGALITY, Card::ID_FRUGALITY_1, Card::ID_FRUGALITY_2, Card::ID_IRON});
-    card(Card::ID_FRUGALITY_2)->setFresh(true);
+    own().getCivilHand()->markAsFresh(*card(Card::ID_FRUGALITY_2));
     ask({.purpose = HandPurpose::PayWorker});
     choose(Card::ID_FRUGALITY);
     EXPECT_FALSE(sees("YES"));
@@ -150,7 +150,7 @@ TEST_F(HandDialogTest, TheLatestHelperThatIsReadyIsProposed) {
 
 TEST_F(HandDialogTest, AFreshCopyOfAHelperCannotBeChosen) {
     give({Card::ID_FRUGALITY});
-    card(Card::ID_FRUGALITY)->setFresh(true);
+    own().getCivilHand()->markAsFresh(*card(Card::ID_FRUGALITY));
     Card* olderCopy = gameClient->getCardByCardIdDeckNr(Card::ID_FRUGALITY, 2);
     own().getCivilHand()->addCard(olderCopy);
     const HandDialog* dialog = ask({.purpose = HandPurpose::PayWorker});

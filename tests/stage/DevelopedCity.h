@@ -32,7 +32,6 @@ public:
     void hold(std::initializer_list<int> cardIds) const {
         for (const int cardId : cardIds) {
             Card* card = TestMatch::card(cardId);
-            card->setFresh(false);
             getHandFor(card)->addCard(card);
         }
     }

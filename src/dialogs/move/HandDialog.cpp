@@ -97,7 +97,7 @@ std::vector<int> getTechnologiesToDevelop() {
 /// Offers the civil cards with these card ids that can be used; the first of the latest era is chosen.
 void offer(CardChoice& choice, const std::vector<int>& cardIds) {
     choice.isOffered = [cardIds](const Card& card) {
-        return !card.isFresh() && std::ranges::count(cardIds, card.getCardId()) > 0;
+        return !getHand(Civil).isFresh(card) && std::ranges::count(cardIds, card.getCardId()) > 0;
     };
     const Card* best = nullptr;
     for (const Card* card : getHand(Civil).getCards() | std::views::values)

@@ -16,7 +16,7 @@ bool canPlayAllWonderCards(const Hand& hand) {
     bool isAnyReady = false;
     for (const int cardId : CARDS_FOR_WONDERS)
         if (const Card* card = hand.getCardByCardId(cardId)) {
-            if (card->isFresh())
+            if (hand.isFresh(*card))
                 return false;
             isAnyReady = true;
         }

@@ -264,15 +264,4 @@ void Card::Serialize(JsonWriter& writer) const {
     writer.EndObject();
 }
 
-void Card::SerializeWithPos(JsonWriter& writer, int position) const {
-    writer.StartObject();
-    writer.Key("id");
-    writer.Int(id);
-    writer.Key("fresh");
-    writer.Bool(fresh);
-    writer.Key("pos");
-    writer.Int(position);
-    writer.EndObject();
-}
-
 } // namespace zelvane::civ

@@ -33,10 +33,6 @@ public:
     /// Whether the card is played for science.
     bool isTechnologyCard() const;
 
-    /// An action card that came to the hand in this turn can't be played yet.
-    bool isFresh() const { return fresh; }
-    void setFresh(bool isNew) { fresh = isNew; }
-
     // Texts in the player's language
     const std::string& getName() const;
     bool hasDescription() const;
@@ -91,7 +87,6 @@ public:
 
     // Saved form; the containers of cards read it.
     void Serialize(JsonWriter& writer) const;
-    void SerializeWithPos(JsonWriter& writer, int position) const;
 
 protected:
     /// Null if the catalogue has no such card.
@@ -105,7 +100,6 @@ protected:
 
 private:
     int id;
-    bool fresh = false;
     /// Kept from the first question on, because a recount asks some hundred.
     mutable const CardEntry* entry = nullptr;
 };

@@ -81,11 +81,4 @@ void Civilization::clearRoundBonuses(bool quiet) {
         scene->forgetWarnings();
 }
 
-void Civilization::clearFreshCards() {
-    for (const auto& [position, card] : civilHand->getCards()) {
-        if (card->getType() == Card::TYPE_ACTION)
-            card->setFresh(false);
-    }
-}
-
 } // namespace zelvane::civ

@@ -72,8 +72,6 @@ public:
     void resetActions(int spentCivilActions);
     /// Opens a new round. Unless `quiet`, the screen may warn of hunger and unrest again.
     void clearRoundBonuses(bool quiet);
-    /// Action cards in the civil hand may be played from now on.
-    void clearFreshCards();
 
     // ---- What the civilization has ----
 

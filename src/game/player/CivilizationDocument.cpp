@@ -24,12 +24,20 @@ void writeCards(JsonWriter& writer, const char* key, const List& cards) {
     writer.EndArray();
 }
 
+void writeWithSeat(JsonWriter& writer, const Card& war, int seat) {
+    writePlacedCard(writer, war.getId(), seat);
+}
+
+void writeWithSeat(JsonWriter& writer, const CivTechCard& pact, int seat) {
+    pact.SerializeWithPos(writer, seat);
+}
+
 template <class Map>
 void writeCardsBySeat(JsonWriter& writer, const char* key, const Map& cards) {
     writer.Key(key);
     writer.StartArray();
     for (const auto& [seat, card] : cards)
-        card->SerializeWithPos(writer, seat);
+        writeWithSeat(writer, *card, seat);
     writer.EndArray();
 }
 
@@ -46,7 +54,7 @@ void writeCardWithSeat(JsonWriter& writer, const char* key, const SeatAndCard& h
     const auto& [seat, card] = held;
     writer.Key(key);
     if (seat >= 0 && card)
-        card->SerializeWithPos(writer, seat);
+        writeWithSeat(writer, *card, seat);
     else
         writer.String("");
 }

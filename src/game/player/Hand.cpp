@@ -10,7 +10,6 @@
 #include "game/world/World.h"
 
 #include <algorithm>
-#include <span>
 
 namespace zelvane::civ {
 
@@ -21,10 +20,6 @@ constexpr int LAST_ERA = 3;
 
 auto isOfType(int type) {
     return [=](const Card& card) { return card.getType() == type; };
-}
-
-auto isUsableOneOf(std::span<const int> cardIds) {
-    return [=](const Card& card) { return !card.isFresh() && isOneOf(card, cardIds); };
 }
 
 } // namespace
@@ -44,8 +39,9 @@ engine::RefPtr<Hand> Hand::create(const JsonValue& node) {
         const int position = object.integer("pos", 0, HIGHEST_SAVED_POSITION);
         if (!object.isValid() || !card)
             return nullptr;
-        card->setFresh(fresh);
         hand->addCard(card, position);
+        if (fresh)
+            hand->markAsFresh(*card);
     }
     return hand;
 }
@@ -53,7 +49,7 @@ engine::RefPtr<Hand> Hand::create(const JsonValue& node) {
 void Hand::Serialize(JsonWriter& writer) const {
     writer.StartArray();
     for (const auto& [position, card] : cards)
-        card->SerializeWithPos(writer, position);
+        writePlacedCard(writer, card->getId(), position, isFresh(*card));
     writer.EndArray();
 }
 
@@ -255,34 +251,44 @@ std::vector<int> Hand::getColonizationCards(int bid) const {
     return dear;
 }
 
+// ---- Fresh cards ----
+
+void Hand::clearFreshCards() {
+    std::erase_if(freshCards, [](const Card* card) { return card->getType() == Card::TYPE_ACTION; });
+}
+
 // ---- Action cards that can help with a move now ----
 
 Card* Hand::getUsableCard(int cardId) const {
-    return findCard([=](const Card& card) { return card.getCardId() == cardId && !card.isFresh(); });
+    return findCard([=, this](const Card& card) { return card.getCardId() == cardId && !isFresh(card); });
+}
+
+std::vector<int> Hand::getUsableCards(std::span<const int> family) const {
+    return getCardIds([=, this](const Card& card) { return !isFresh(card) && isOneOf(card, family); });
 }
 
 std::vector<int> Hand::getCardsToBuildProductionBuilding() const {
-    return getCardIds(isUsableOneOf(CARDS_FOR_PRODUCTION));
+    return getUsableCards(CARDS_FOR_PRODUCTION);
 }
 
 std::vector<int> Hand::getCardsToBuildUrbanBuilding() const {
-    return getCardIds(isUsableOneOf(CARDS_FOR_URBAN_BUILDINGS));
+    return getUsableCards(CARDS_FOR_URBAN_BUILDINGS);
 }
 
 std::vector<int> Hand::getCardsToUpgradeBuilding() const {
-    return getCardIds(isUsableOneOf(CARDS_FOR_UPGRADES));
+    return getUsableCards(CARDS_FOR_UPGRADES);
 }
 
 std::vector<int> Hand::getCardsToBuildWonderStage() const {
-    return getCardIds(isUsableOneOf(CARDS_FOR_WONDERS));
+    return getUsableCards(CARDS_FOR_WONDERS);
 }
 
 std::vector<int> Hand::getCardsToInventTechnology() const {
-    return getCardIds(isUsableOneOf(CARDS_FOR_TECHNOLOGIES));
+    return getUsableCards(CARDS_FOR_TECHNOLOGIES);
 }
 
 std::vector<int> Hand::getCardsToIncreasePopulation() const {
-    return getCardIds(isUsableOneOf(CARDS_FOR_POPULATION));
+    return getUsableCards(CARDS_FOR_POPULATION);
 }
 
 } // namespace zelvane::civ

@@ -5,6 +5,8 @@
 #include "game/Json.h"
 
 #include <map>
+#include <set>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -71,7 +73,13 @@ public:
     /// Instance ids of the cards to give up for a colony bid.
     std::vector<int> getColonizationCards(int bid) const;
 
-    // Action cards that can help with a move now: not those that were taken in this turn.
+    // Fresh cards: an action card that came to the hand in this turn can't be played yet.
+    bool isFresh(const Card& card) const { return freshCards.contains(&card); }
+    void markAsFresh(const Card& card) { freshCards.insert(&card); }
+    /// Action cards may be played from now on.
+    void clearFreshCards();
+
+    // Action cards that can help with a move now: not the fresh ones.
     Card* getUsableCard(int cardId) const;
     bool hasCardsToBuildProductionBuilding() const { return !getCardsToBuildProductionBuilding().empty(); }
     bool hasCardsToBuildUrbanBuilding() const { return !getCardsToBuildUrbanBuilding().empty(); }
@@ -91,8 +99,12 @@ private:
     Card* findCard(Condition matches) const;
     template <class Condition>
     std::vector<int> getCardIds(Condition matches) const;
+    /// Card ids of the action cards of a family that aren't fresh.
+    std::vector<int> getUsableCards(std::span<const int> family) const;
 
     std::map<int, Card*> cards;
+    /// Cards that leave stay in here: one that comes back in the same turn is still fresh.
+    std::set<const Card*> freshCards;
 };
 
 } // namespace zelvane::civ

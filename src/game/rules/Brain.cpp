@@ -82,8 +82,9 @@ bool Brain::isWorkingInCity(const Player* player) {
     return isOnTurn(player) && isAfterFirstRound() && isInPhase(Match::MAIN_PHASE);
 }
 
-bool Brain::isReady(const Card* payingCard) {
-    return !payingCard || !payingCard->isFresh() || addError(Error::FRESH_ACTION_CARD);
+bool Brain::isReady(const Player* player, const Card* payingCard) {
+    return !payingCard || !player->getCivilization()->getCivilHand()->isFresh(*payingCard) ||
+           addError(Error::FRESH_ACTION_CARD);
 }
 
 bool Brain::hasFreeCivilAction(const Civilization* civilization) {

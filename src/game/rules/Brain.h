@@ -285,7 +285,7 @@ private:
     bool isAfterFirstRound();
     bool isInPhase(int phase, Card* card = nullptr);
     /// A paying action card, if any, may be used up: it wasn't taken in this turn.
-    bool isReady(const Card* payingCard);
+    bool isReady(const Player* player, const Card* payingCard);
     bool hasFreeCivilAction(const Civilization* civilization);
     bool hasFreeMilitaryAction(const Civilization* civilization);
     /// The stat names what is paid: resources, food, science or civil actions.

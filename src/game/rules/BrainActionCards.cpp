@@ -62,7 +62,7 @@ bool Brain::isSimpleActionCard(const Card* card) const {
 // ---- Action cards ----
 
 bool Brain::canPlayActionCard(Player* player, Card* card) {
-    if (!canPlayCard(player, card) || !isReady(card))
+    if (!canPlayCard(player, card) || !isReady(player, card))
         return false;
     const Civilization* civilization = player->getCivilization();
     if (isOneOf(*card, CARDS_FOR_WONDERS)) {

@@ -106,8 +106,10 @@ void Brain::moveFromRow(Civilization* civilization, Card* card) const {
         civilization->addWonderCard(card, 0);
         return;
     }
-    card->setFresh(card->getType() == Card::TYPE_ACTION);
-    civilization->getCivilHand()->addCard(card);
+    Hand* hand = civilization->getCivilHand();
+    hand->addCard(card);
+    if (card->getType() == Card::TYPE_ACTION)
+        hand->markAsFresh(*card);
 }
 
 int Brain::getTakeCardCivilCost(const Civilization* civilization, const Card* card) const {

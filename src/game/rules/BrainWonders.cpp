@@ -31,7 +31,7 @@ int celebrate(Civilization& civilization, const Card& wonder) {
 } // namespace
 
 bool Brain::canBuildWonderStages(Player* player, ActionCard* payingCard, int stages) {
-    if (!isWorkingInCity(player) || !isReady(payingCard))
+    if (!isWorkingInCity(player) || !isReady(player, payingCard))
         return false;
     const Civilization* civilization = player->getCivilization();
     const CivTechCard* wonder = civilization->getWonderUnderConstruction();

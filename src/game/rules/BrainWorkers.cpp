@@ -94,7 +94,7 @@ bool Brain::isAtBuildingLimit(const Civilization& civilization, const Card& tech
 }
 
 bool Brain::canAddBuilding(Player* player, ActionCard* payingCard, TechCard* technology) {
-    if (!isWorkingInCity(player) || !isReady(payingCard))
+    if (!isWorkingInCity(player) || !isReady(player, payingCard))
         return false;
     const Civilization* civilization = player->getCivilization();
     if (!civilization->getStats().hasFreeWorker())
@@ -143,7 +143,7 @@ bool Brain::canUpgradeBuilding(Player* player, ActionCard* payingCard, TechCard*
         !civilization->getBuildingTechByEra(toEra, technology->getType()))
         return false;
     const int cost = civilization->getUpgradeBuildingCost(technology, payingCard, toEra);
-    return isReady(payingCard) && hasFreeCivilAction(civilization) &&
+    return isReady(player, payingCard) && hasFreeCivilAction(civilization) &&
            canPay(cost, civilization->getResources(), Stat::RESOURCE);
 }
 

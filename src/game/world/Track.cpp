@@ -39,7 +39,7 @@ engine::RefPtr<Track> Track::create(const JsonValue& node) {
         if (!object.isValid() || read[place] || (id >= 1 && !card))
             return nullptr;
         read[place] = true;
-        track->putCard(place, card);
+        track->cards[place] = card;
     }
     return track;
 }
@@ -48,7 +48,7 @@ void Track::Serialize(JsonWriter& writer) const {
     writer.StartArray();
     for (int place = 0; place < LENGTH; ++place) {
         if (cards[place]) {
-            cards[place]->SerializeWithPos(writer, place);
+            writePlacedCard(writer, cards[place]->getId(), place);
             continue;
         }
         writer.StartObject();
@@ -59,14 +59,6 @@ void Track::Serialize(JsonWriter& writer) const {
         writer.EndObject();
     }
     writer.EndArray();
-}
-
-/// A card on the row isn't new in anybody's hand. The mark sits on the card itself, so it would otherwise
-/// survive when the taking of the card is undone.
-void Track::putCard(int place, Card* card) {
-    cards[place] = card;
-    if (card)
-        card->setFresh(false);
 }
 
 // ---- The change of turn ----
@@ -92,7 +84,7 @@ void Track::fill(World* world, int missionId) {
         return;
     const auto fillFrom = [&](int first, int era) {
         for (int place = first; place < LENGTH; ++place)
-            putCard(place, world->getCivilDecks()[era]->getRandomCard(true, missionId));
+            cards[place] = world->getCivilDecks()[era]->getRandomCard(true, missionId);
     };
     const int era = world->getMaxEra();
     fillFrom(getFirstFreeSpot(), era);

@@ -55,7 +55,6 @@ public:
 private:
     template <class Condition>
     int findPlace(Condition matches) const;
-    void putCard(int place, Card* card);
     bool moveCardsForward();
 
     Places cards{};

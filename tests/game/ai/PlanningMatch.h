@@ -27,8 +27,10 @@ public:
     }
     void layOut(int cardId) const { world()->getTrack()->getCardsRef()[0] = card(cardId); }
     void holdCivil(int cardId, bool fresh = false) const {
-        card(cardId)->setFresh(fresh);
-        own()->getCivilHand()->addCard(card(cardId));
+        Hand* hand = own()->getCivilHand();
+        hand->addCard(card(cardId));
+        if (fresh)
+            hand->markAsFresh(*card(cardId));
     }
     void setCounted(int stat, int amount) const { own()->getStatsCounted().addStat({stat, amount}); }
     void setWorkers(int cardId, int workers) const {

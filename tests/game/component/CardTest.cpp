@@ -59,15 +59,10 @@ TEST(CardTest, CopiesOfACardShareTheirTexts) {
 }
 
 TEST(CardTest, SavedForm) {
-    Card card(30006);
-    card.setFresh(true);
     rapidjson::StringBuffer text;
     JsonWriter writer(text);
-    writer.StartArray();
-    card.Serialize(writer);
-    card.SerializeWithPos(writer, 3);
-    writer.EndArray();
-    EXPECT_STREQ(text.GetString(), R"([{"id":30006},{"id":30006,"fresh":true,"pos":3}])");
+    Card(30006).Serialize(writer);
+    EXPECT_STREQ(text.GetString(), R"({"id":30006})");
 }
 
 } // namespace

@@ -104,11 +104,11 @@ TEST_F(CivilizationCostsTest, BestActionCardForAPurpose) {
     EXPECT_EQ(civilization->getBestActionCard(Card::KIND_URBAN, Civilization::TO_BUILD), nullptr);
     EXPECT_EQ(civilization->getMaxBonusFromActionCard(Card::KIND_PRODUCTION, Civilization::TO_UPGRADE), 0);
 
-    best->setFresh(true);
+    hand->markAsFresh(*best);
     EXPECT_NE(civilization->getBestActionCard(Card::KIND_WONDER, Civilization::TO_BUILD), best)
         << "taken in this turn";
 
-    card<Card>(Card::ID_RICH_LAND)->setFresh(true);
+    hand->markAsFresh(*card<Card>(Card::ID_RICH_LAND));
     Card* olderCopy = gameClient->getCardByCardIdDeckNr(Card::ID_RICH_LAND, 2);
     hand->addCard(olderCopy);
     EXPECT_EQ(civilization->getBestActionCard(Card::KIND_PRODUCTION, Civilization::TO_BUILD), olderCopy);

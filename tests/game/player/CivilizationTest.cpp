@@ -80,18 +80,5 @@ TEST_F(CivilizationTest, ActionsComeBackWithTheTurn) {
     EXPECT_FALSE(civilization->getPactUsed());
 }
 
-TEST_F(CivilizationTest, OnlyActionCardsAgeInTheHand) {
-    Card* frugality = card(Card::ID_FRUGALITY);
-    Card* iron = card(Card::ID_IRON);
-    for (Card* taken : {frugality, iron}) {
-        taken->setFresh(true);
-        civilization->getCivilHand()->addCard(taken);
-    }
-
-    civilization->clearFreshCards();
-    EXPECT_FALSE(frugality->isFresh());
-    EXPECT_TRUE(iron->isFresh());
-}
-
 } // namespace
 } // namespace zelvane::civ

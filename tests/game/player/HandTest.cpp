@@ -39,9 +39,9 @@ TEST_F(HandTest, PutsCardsInTheFirstGap) {
 
 TEST_F(HandTest, NewActionCardsMustWait) {
     hand->addCards({TestMatch::card(Card::ID_RICH_LAND_1), TestMatch::card(Card::ID_RICH_LAND)});
-    TestMatch::card(Card::ID_RICH_LAND_1)->setFresh(true);
+    hand->markAsFresh(*TestMatch::card(Card::ID_RICH_LAND_1));
     EXPECT_THAT(hand->getCardsToBuildProductionBuilding(), ElementsAre(Card::ID_RICH_LAND));
-    TestMatch::card(Card::ID_RICH_LAND)->setFresh(true);
+    hand->markAsFresh(*TestMatch::card(Card::ID_RICH_LAND));
     EXPECT_FALSE(hand->hasCardsToBuildProductionBuilding());
 }
 
@@ -78,21 +78,32 @@ TEST_F(HandTest, DrawsNoMilitaryCardsInTheFirstRound) {
     EXPECT_EQ(deck->getCardsNumber(), cards - 3);
 }
 
-TEST_F(HandTest, ARefusedMatchChangesNoMarks) {
-    Card* card = TestMatch::card(Card::ID_RICH_LAND);
-    match.civilization(0)->getCivilHand()->addCard(card);
-    card->setFresh(true);
-    std::string text = match->saveToString();
-    card->setFresh(false);
-    text.replace(text.find("\"militaryDecks\""), 15, "\"militaryDucks\"");
-    ASSERT_FALSE(Match::create(text));
-    EXPECT_FALSE(card->isFresh());
+TEST_F(HandTest, OnlyActionCardsAge) {
+    const Card& land = *TestMatch::card(Card::ID_RICH_LAND);
+    const Card& iron = *TestMatch::card(Card::ID_IRON);
+    hand->markAsFresh(land);
+    hand->markAsFresh(iron);
+    hand->clearFreshCards();
+    EXPECT_FALSE(hand->isFresh(land));
+    EXPECT_TRUE(hand->isFresh(iron));
+}
+
+TEST_F(HandTest, KeepsItsFreshCardsInTheSavedForm) {
+    const std::string saved = R"([{"id":)" + std::to_string(instance(Card::ID_RICH_LAND)) +
+                              R"(,"fresh":true,"pos":1},{"id":)" +
+                              std::to_string(instance(Card::ID_RICH_LAND_1)) + R"(,"fresh":false,"pos":3}])";
+    const auto read = Hand::create(parseJson(saved));
+    ASSERT_TRUE(read);
+    EXPECT_THAT(read->getCardsToBuildProductionBuilding(), ElementsAre(Card::ID_RICH_LAND_1));
+    rapidjson::StringBuffer text;
+    JsonWriter writer(text);
+    read->Serialize(writer);
+    EXPECT_EQ(text.GetString(), saved);
 }
 
 TEST_F(HandTest, RefusesStrangeDocuments) {
     const std::string id = std::to_string(instance(DEFENCE_I));
     EXPECT_EQ(Hand::create(parseJson(R"([{"id":)" + id + R"(,"fresh":true,"pos":99}])"))->getSize(), 1);
-    EXPECT_TRUE(TestMatch::card(DEFENCE_I)->isFresh());
     for (const char* text :
          {R"({})", R"([1])", R"([{"id":1234567,"fresh":false,"pos":0}])", R"([{"fresh":false,"pos":0}])"})
         EXPECT_FALSE(Hand::create(parseJson(text))) << text;

@@ -30,7 +30,7 @@ TEST(BrainCardsTest, TakesCardsForCivilActions) {
     ASSERT_TRUE(take(Card::ID_IRON));
     EXPECT_EQ(match.stats().getScience(), science + 1) << "the leader learns from technologies";
     ASSERT_TRUE(take(Card::ID_RICH_LAND));
-    EXPECT_TRUE(match.card<Card>(Card::ID_RICH_LAND)->isFresh());
+    EXPECT_TRUE(match.me()->getCivilHand()->isFresh(*match.card<Card>(Card::ID_RICH_LAND)));
     ASSERT_TRUE(take(Card::ID_PYRAMIDS));
     EXPECT_EQ(match.stats().getScience(), science + 1);
     EXPECT_EQ(match.me()->getCivilHand()->getSize(), 2);
@@ -474,10 +474,10 @@ TEST(BrainCardsTest, ActionCardsHelpFromTheNextTurnOn) {
     const CityMatch match;
     TechCard* farm = match.card(Card::ID_AGRICULTURE);
     auto* land = match.hold<ActionCard>(Card::ID_RICH_LAND);
-    land->setFresh(true);
+    match.me()->getCivilHand()->markAsFresh(*land);
     EXPECT_FALSE(match.brain()->playActionCard(match.player(0), land, farm));
     EXPECT_EQ(match.error(), Error::FRESH_ACTION_CARD);
-    land->setFresh(false);
+    match.me()->getCivilHand()->clearFreshCards();
     EXPECT_FALSE(match.brain()->playActionCard(match.player(0), land)) << "it needs a farm or a mine";
     EXPECT_TRUE(match.brain()->playActionCard(match.player(0), land, farm));
     EXPECT_EQ(match.me()->getBuildingsNumber(Card::TYPE_FARM), 3);

@@ -126,7 +126,7 @@ TEST(BrainChoicesTest, CardsForFiveActions) {
     ASSERT_TRUE(match.brain()->chooseFreeCards(match.onTurn(), {wonder, land, coal}));
     EXPECT_NE(civilization.getWonderUnderConstruction(), nullptr);
     EXPECT_EQ(civilization.getCivilHand()->getSize(), 2);
-    EXPECT_TRUE(TestMatch::card(Card::ID_RICH_LAND)->isFresh());
+    EXPECT_TRUE(civilization.getCivilHand()->isFresh(*TestMatch::card(Card::ID_RICH_LAND)));
     EXPECT_EQ(std::ranges::count(row.getCards(), nullptr), 0) << "the row is full again";
     EXPECT_TRUE(match.player(0)->getSkipsMilitaryPhase());
     EXPECT_EQ(match.result(0), 1);

@@ -109,7 +109,7 @@ TEST(BrainCityTest, BuildingIsRefusedForTheFirstReasonThatHolds) {
     EXPECT_EQ(refusal(), Error::NO_FREE_CIVIL_ACTION);
     match.stats().setFreeWorkers(0);
     EXPECT_EQ(refusal(), Error::NO_FREE_WORKER);
-    site->setFresh(true);
+    match.me()->getCivilHand()->markAsFresh(*site);
     EXPECT_EQ(refusal(site), Error::FRESH_ACTION_CARD);
     match->setPhase(Match::POLITICAL_PHASE);
     EXPECT_EQ(refusal(), Error::BAD_PHASE);

@@ -66,12 +66,9 @@ TEST(TrackTest, PricesRiseFromLineToLine) {
 TEST(TrackTest, ReadsWhatItWroteAndNothingElse) {
     const TestMatch match;
     Track* track = match.world()->getTrack();
-    Card* taken = track->getCardByPos(0);
     track->removeCard(7);
     const std::string text = write(*track);
 
-    // The card went to a hand in the meantime, where it was marked as new.
-    taken->setFresh(true);
     const auto copy = Track::create(parseJson(text));
     ASSERT_TRUE(copy);
     EXPECT_EQ(write(*copy), text);
