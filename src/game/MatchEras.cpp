@@ -73,7 +73,7 @@ void Match::removeAntiques(const Player& player, int era) {
     Civilization* civilization = player.getCivilization();
     const std::string& id = player.getId();
     if (const int wonder = civilization->getAntiqueWonder(era)) {
-        civilization->destroyWonderBuilding(civilization->getWonderUnderConstruction(), false);
+        civilization->destroyWonderBuilding(civilization->getWonderUnderConstruction());
         record(WONDER_LOST_AT_ERA_END, Brain::ACTION_ANTIQUE_WONDER, wonder, id);
     }
     if (const int leader = civilization->getAntiqueLeader(era)) {

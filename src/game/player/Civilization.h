@@ -136,7 +136,7 @@ public:
     void destroyMilitaryTech(int cardId);
     bool destroyCivic(int instanceId);
     bool destroyColonyBuilding(int instanceId);
-    bool destroyWonderBuilding(CivTechCard* wonder, bool release);
+    bool destroyWonderBuilding(const CivTechCard* wonder);
 
     /// Whether a civic of this type is held, which a new one would replace.
     bool isReplaceCivic(int type) const;

@@ -182,17 +182,9 @@ bool Civilization::destroyColonyBuilding(int instanceId) {
     return true;
 }
 
-bool Civilization::destroyWonderBuilding(CivTechCard* wonder, bool release) {
-    const int cardId = wonder->getCard()->getCardId();
-    CivTechCard* held = getWonderByCardId(cardId);
-    if (!held)
+bool Civilization::destroyWonderBuilding(const CivTechCard* wonder) {
+    if (std::erase_if(wonders, isHeld(wonder->getCard()->getCardId())) == 0)
         return false;
-    if (!release) {
-        // The caller goes on using the wonder: it lives until the end of the frame.
-        held->retain();
-        held->autorelease();
-    }
-    std::erase_if(wonders, isHeld(cardId));
     recountStats();
     return true;
 }

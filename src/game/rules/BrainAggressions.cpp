@@ -58,7 +58,7 @@ void assassinate(const Confrontation& attack) {
 void sabotage(const Confrontation& attack) {
     if (CivTechCard* wonder = attack.defender.civilization->getWonderUnderConstruction()) {
         gainCultureFor(attack, *wonder->getCard());
-        attack.defender.civilization->destroyWonderBuilding(wonder, true);
+        attack.defender.civilization->destroyWonderBuilding(wonder);
     }
     attack.settle();
 }

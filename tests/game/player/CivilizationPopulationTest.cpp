@@ -14,7 +14,7 @@ TEST_F(CivilizationPopulationTest, BasilicaDoublesHappyFacesButNotUnhappyOnes) {
     EXPECT_EQ(counted().getHappy(), 3 - 2 + 3);
 
     civilization->destroyBuildingTech(Card::ID_TEAM_SPORTS);
-    civilization->destroyWonderBuilding(civilization->getWonderByCardId(Card::ID_KREMLIN), true);
+    civilization->destroyWonderBuilding(civilization->getWonderByCardId(Card::ID_KREMLIN));
     civilization->setGovernment(card(Card::ID_COMMUNISM));
     civilization->recountStats();
     EXPECT_EQ(counted().getHappy(), -1);

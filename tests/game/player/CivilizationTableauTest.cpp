@@ -105,14 +105,12 @@ TEST_F(CivilizationTableauTest, LeaderTakesTheLastingEffectAlong) {
     EXPECT_FALSE(civilization->destroyLeader());
 }
 
-TEST_F(CivilizationTableauTest, RemovedWonderStaysUsableUntilTheEndOfTheFrame) {
+TEST_F(CivilizationTableauTest, OnlyTheDestroyedWonderIsGone) {
+    addBuiltWonder(Card::ID_KREMLIN);
     civilization->addWonderCard(card(Card::ID_COLOSSUS), 1);
-    CivTechCard* wonder = civilization->getWonderUnderConstruction();
-
-    EXPECT_TRUE(civilization->destroyWonderBuilding(wonder, false));
-    EXPECT_TRUE(civilization->getWonders().empty());
-    EXPECT_EQ(wonder->getReferenceCount(), 1);
-    EXPECT_EQ(wonder->getStagesCompleted(), 1);
+    EXPECT_TRUE(civilization->destroyWonderBuilding(civilization->getWonderUnderConstruction()));
+    EXPECT_EQ(civilization->getWonderByCardId(Card::ID_COLOSSUS), nullptr);
+    EXPECT_TRUE(civilization->hasWonder(Card::ID_KREMLIN, true));
 }
 
 TEST_F(CivilizationTableauTest, WondersGetDearerWithEachOneHeld) {
