@@ -138,13 +138,11 @@ bool Brain::chooseGoods(Player* player, int stat) {
                                                                           : 0;
     if (amount == 0)
         return false;
-    constexpr int choseResources = 1;
-    constexpr int choseFood = 2;
     if (stat == Stat::RESOURCE)
         question.civilization->addResources(amount);
     else
         question.civilization->addFood(amount);
-    question.answer(stat == Stat::RESOURCE ? choseResources : choseFood);
+    question.answer(stat);
     return true;
 }
 
