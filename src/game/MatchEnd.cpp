@@ -43,8 +43,7 @@ void MatchEnd::resolveAllEvents() {
 }
 
 std::optional<int> MatchEnd::getCultureGained(const PendingAction& event, int seat) {
-    constexpr int anyResult = -1;
-    if (!event.hasResult(seat, anyResult))
+    if (!event.hasAnyResult(seat))
         return std::nullopt;
     return std::max(event.getResult(seat, PendingAction::RESULT_DEFAULT), 0);
 }

@@ -336,12 +336,11 @@ private:
 
     /// Sends everybody, because the highest bid may need it.
     void settle(const PendingAction& auction) const {
-        constexpr int allTypes = -1;
         Brain::UnitCounts units;
         std::vector<int> cards;
         if (brain().resolveLastEventColony(&player(), units, cards))
             return;
-        for (const auto& [technology, count] : own().getUnitsIds(allTypes))
+        for (const auto& [technology, count] : own().getUnitsIds())
             for (int unit = 1; unit <= count; ++unit) {
                 units[technology] = unit;
                 if (brain().resolveLastEventColony(&player(), units, cards))

@@ -152,7 +152,7 @@ TEST_F(GameGUITest, OnePactOpensItsCardAndSeveralThePolitics) {
     signPact(Card::ID_MILITARY_PACT, 2, 0);
     tap(NodeName::PACT);
     EXPECT_THAT(table->asked, ElementsAre("open card 230", opened(Panel::Politics)));
-    city().cancelAllPacts(-1);
+    city().cancelAllPacts();
     refreshAndWait();
     EXPECT_FALSE(sees(NodeName::PACT));
 }

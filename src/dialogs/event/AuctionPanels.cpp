@@ -16,8 +16,6 @@ using engine::Node;
 
 namespace {
 
-constexpr int ALL_UNIT_TYPES = -1;
-
 constexpr Place BODY{.at = {-15, 40}};
 constexpr Place BODY_WITHOUT_BID = BODY.movedBy({0, 15});
 
@@ -84,7 +82,7 @@ void addLosers(Node& body, const PendingAction& auction) {
 
 ColonyMeans::ColonyMeans(Civilization& civilization)
     : ships(civilization.getStatsCounted().getNavigation()),
-      units(civilization.getSacrificedAttack(civilization.getUnitsIds(ALL_UNIT_TYPES), true)),
+      units(civilization.getSacrificedAttack(civilization.getUnitsIds(), true)),
       cards(civilization.getMilitaryHand()->getSumNavigationBonuses(&civilization)) {}
 
 void addAuctionState(Node& panel, const PendingAction& auction) {

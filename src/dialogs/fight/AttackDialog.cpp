@@ -20,7 +20,6 @@ using enum StrengthTable::Side;
 
 namespace {
 
-constexpr int ALL_UNIT_TYPES = -1;
 constexpr float RELOAD_SECONDS = 0.2f;
 
 } // namespace
@@ -135,7 +134,7 @@ bool AttackDialog::canStart() {
 const char* AttackDialog::findObstacleToSacrifice() const {
     if (gameClient->getMatch()->getWorld()->isLastEraOver())
         return "CANT_SACRIFCE_IN_LAST_AGE";
-    return getCivilization().getUnitsNumber(ALL_UNIT_TYPES) > 0 ? nullptr : "NO_UNITS_TO_SACRIFICE";
+    return getCivilization().getUnitsNumber() > 0 ? nullptr : "NO_UNITS_TO_SACRIFICE";
 }
 
 void AttackDialog::chooseUnits() {
@@ -180,7 +179,7 @@ bool AttackDialog::givesInNeedlessly() const {
     const Forces chosen = getForces(DEFENDER);
     Forces best{chosen.strength};
     if (!findObstacleToSacrifice())
-        best.sacrificed = defender.getSacrificedAttack(defender.getUnitsIds(ALL_UNIT_TYPES), true);
+        best.sacrificed = defender.getSacrificedAttack(defender.getUnitsIds(), true);
     if (!fight.isWar())
         best.defences = defender.getMilitaryHand()->getSumDefencesBonuses(&defender);
     const int attack = getForces(ATTACKER).getSum();

@@ -237,8 +237,7 @@ void AiBrain::attackWar() {
 }
 
 AiBrain::UnitCounts AiBrain::getSacrificedAll() const {
-    constexpr int allTypes = -1;
-    return getCivilization()->getUnitsIds(allTypes);
+    return getCivilization()->getUnitsIds();
 }
 
 AiBrain::UnitCounts AiBrain::getSacrificedTactic() const {

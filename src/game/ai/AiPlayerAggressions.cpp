@@ -69,8 +69,7 @@ void Defence::playCards() {
 
 /// Foot soldiers go first. A whole army counts for more than its units.
 void Defence::sacrificeUnits() {
-    constexpr int allTypes = -1;
-    if (isEnough() || civilization.getSacrificedAttack(civilization.getUnitsIds(allTypes), false) < missing)
+    if (isEnough() || civilization.getSacrificedAttack(civilization.getUnitsIds(), false) < missing)
         return;
     const int armyBonus = civilization.getTacticBonus();
     std::map<int, int> army;

@@ -40,8 +40,7 @@ struct Expedition {
         for (const int card : hand.getDefenseCardIds())
             if (getNavigation() < bid && !std::ranges::count(cards, card))
                 cards.push_back(card);
-        constexpr int allTypes = -1;
-        for (const auto& [technology, count] : civilization.getUnitsIds(allTypes))
+        for (const auto& [technology, count] : civilization.getUnitsIds())
             while (getNavigation() < bid && units[technology] < count)
                 ++units[technology];
     }

@@ -44,6 +44,8 @@ public:
     using HeldPact = std::pair<int, engine::RefPtr<CivTechCard>>;
     /// The seat of the other side and the war card; -1 and null without one.
     using DeclaredWar = std::pair<int, WarCard*>;
+    /// In place of a seat or of a type of units.
+    static constexpr int ALL = -1;
 
     // ---- A new civilization, and the saved one (Civilization.cpp, CivilizationDocument.cpp) ----
 
@@ -179,8 +181,7 @@ public:
 
     /// Workers on the buildings, or units, of one type.
     int getBuildingsNumber(int type) const;
-    /// All units when the type is negative.
-    int getUnitsNumber(int type) const;
+    int getUnitsNumber(int type = ALL) const;
     /// Whether there are as many units of each technology.
     bool hasUnits(const UnitCounts& units) const;
     int getWorkersNumber(bool withUnits) const;
@@ -238,8 +239,7 @@ public:
     std::vector<CivTechCard*> getBuildingsTechsByKind(int kind) const;
     std::vector<CivTechCard*> getFarms() const;
     std::vector<CivTechCard*> getMines() const;
-    /// The units in play of one type, of all types when it is negative.
-    UnitCounts getUnitsIds(int type) const;
+    UnitCounts getUnitsIds(int type = ALL) const;
 
     CivTechCard* getWonderUnderConstruction() const;
     /// Whether the wonder is built and, on demand, not obsolete.
@@ -247,17 +247,17 @@ public:
     CivTechCard* getAnyWonder(int era, bool completeOnly) const;
     int getWondersCount(int era, bool completeOnly) const;
 
-    // ---- Pacts (CivilizationMilitary.cpp); a seat of -1 means all ----
+    // ---- Pacts, all or those with one seat (CivilizationMilitary.cpp) ----
 
     void addMyPactCard(PactCard* pact, int partnerPos, bool sideA);
     void addPactCard(PactCard* pact, int partnerPos, bool sideA);
     /// Binds both civilizations at once.
     void addPact(PactCard* pact, int myPos, bool sideA, Civilization* partner, int partnerPos);
     void cancelPactCard(const Card* pact);
-    void cancelAllPacts(int pos);
+    void cancelAllPacts(int pos = ALL);
     void removeOldPacts(int era);
 
-    std::vector<CivTechCard*> getAllPacts(int pos) const;
+    std::vector<CivTechCard*> getAllPacts(int pos = ALL) const;
     bool hasMyPact() const;
     bool hasMyPact(int instanceId) const;
     CivTechCard* getMainPactCard() const;
@@ -265,7 +265,7 @@ public:
     CivTechCard* getPactByCardId(int cardId) const;
     bool amICivA(const CivTechCard* pact) const;
 
-    // ---- Wars (CivilizationMilitary.cpp); a seat of -1 means all ----
+    // ---- Wars, all or those with one seat (CivilizationMilitary.cpp) ----
 
     /// Declares the war and enters it on both sides.
     void addWar(WarCard* war, int myPos, Civilization* enemy, int enemyPos, int turn);
@@ -273,9 +273,9 @@ public:
     void startWar(int aggressorPos, WarCard* war);
     void endMyWar();
     void endWar(const WarCard* war);
-    void cancelAllWars(int pos);
+    void cancelAllWars(int pos = ALL);
 
-    std::vector<WarCard*> getAllWars(int pos) const;
+    std::vector<WarCard*> getAllWars(int pos = ALL) const;
     bool hasAnyWar() const;
     bool hasMyWar() const;
     bool hasMyWar(int instanceId) const;

@@ -144,7 +144,7 @@ std::vector<CivTechCard*> Civilization::getMines() const {
 Civilization::UnitCounts Civilization::getUnitsIds(int type) const {
     UnitCounts units;
     for (const auto& tech : militaryTechs) {
-        if (tech->getUnits() > 0 && (type < 0 || tech->getCard()->getType() == type))
+        if (tech->getUnits() > 0 && (type == ALL || tech->getCard()->getType() == type))
             units.emplace(tech->getCard()->getId(), tech->getUnits());
     }
     return units;

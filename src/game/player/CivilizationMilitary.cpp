@@ -14,10 +14,8 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int ANY_SEAT = -1;
-
 bool concerns(int seat, int wanted) {
-    return wanted == ANY_SEAT || seat == wanted;
+    return wanted == Civilization::ALL || seat == wanted;
 }
 
 bool isCard(const Card* card, int cardId) {
@@ -101,7 +99,7 @@ void Civilization::cancelAllPacts(int pos) {
 
 void Civilization::removeOldPacts(int era) {
     std::vector<const Card*> oldCards;
-    for (const CivTechCard* pact : getAllPacts(ANY_SEAT)) {
+    for (const CivTechCard* pact : getAllPacts()) {
         if (pact->getCard()->getEra() <= era)
             oldCards.push_back(pact->getCard());
     }
@@ -289,7 +287,7 @@ int Civilization::getDefenderAttack(int pos, const UnitCounts& units, const std:
 }
 
 int Civilization::getMaxNavigation() const {
-    return statsCounted.getNavigation() + getSacrificedAttack(getUnitsIds(-1), true) +
+    return statsCounted.getNavigation() + getSacrificedAttack(getUnitsIds(), true) +
            getSacrificedCardNavigation(militaryHand->getDefenseCards());
 }
 
@@ -306,7 +304,7 @@ int Civilization::getAntiqueLeader(int era) const {
 
 std::vector<int> Civilization::getAntiquePacts(int era) const {
     std::vector<int> cardIds;
-    for (const CivTechCard* pact : getAllPacts(ANY_SEAT)) {
+    for (const CivTechCard* pact : getAllPacts()) {
         if (pact->getCard()->getEra() <= era)
             cardIds.push_back(pact->getCard()->getCardId());
     }

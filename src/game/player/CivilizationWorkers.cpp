@@ -140,12 +140,12 @@ int Civilization::getBuildingsNumber(int type) const {
 }
 
 int Civilization::getUnitsNumber(int type) const {
-    return type < 0 ? sumOf(militaryTechs, std::mem_fn(&CivTechCard::getUnits))
-                    : peopleOfType(militaryTechs, type);
+    return type == ALL ? sumOf(militaryTechs, std::mem_fn(&CivTechCard::getUnits))
+                       : peopleOfType(militaryTechs, type);
 }
 
 int Civilization::getWorkersNumber(bool withUnits) const {
-    return sumOf(buildingTechs, std::mem_fn(&CivTechCard::getWorkers)) + (withUnits ? getUnitsNumber(-1) : 0);
+    return sumOf(buildingTechs, std::mem_fn(&CivTechCard::getWorkers)) + (withUnits ? getUnitsNumber() : 0);
 }
 
 bool Civilization::hasUnits(const UnitCounts& units) const {

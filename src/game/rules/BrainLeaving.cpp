@@ -22,7 +22,6 @@ bool Brain::canLeaveMatch(const Player* player) const {
 bool Brain::leaveMatch(Player* leaving) {
     if (!canLeaveMatch(leaving))
         return false;
-    constexpr int everybody = -1;
     const Match* match = gameClient->getMatch();
     const int seat = getSeat(leaving);
 
@@ -31,7 +30,7 @@ bool Brain::leaveMatch(Player* leaving) {
     if (canUnlockAchievement(leaving) && leaving->getCivilization()->isWarDeclaredAgainstYou())
         AndroidHelper::unlock(Achievements::ACH_DESERTER);
     for (const auto& player : match->getPlayers()) {
-        const int partner = player == leaving ? everybody : seat;
+        const int partner = player == leaving ? Civilization::ALL : seat;
         player->getCivilization()->cancelAllPacts(partner);
         player->getCivilization()->cancelAllWars(partner);
     }

@@ -54,9 +54,7 @@ std::vector<int> Brain::getCivilizationsWithoutFreeWorker() const {
 }
 
 std::vector<int> Brain::getCivilizationsWithUnit() const {
-    constexpr int anyType = -1;
-    return getSeats(
-        [](const Civilization& civilization) { return civilization.getUnitsNumber(anyType) > 0; });
+    return getSeats([](const Civilization& civilization) { return civilization.getUnitsNumber() > 0; });
 }
 
 std::vector<int> Brain::sortCivilizations(std::vector<int> seats) const {

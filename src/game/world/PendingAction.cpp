@@ -256,10 +256,13 @@ int PendingAction::getResult(int seat, int key) const {
 }
 
 bool PendingAction::hasResult(int seat, int key) const {
-    const auto found = result.find(seat);
-    if (found == result.end())
-        return false;
-    return key == -1 ? !found->second.empty() : found->second.contains(key);
+    const auto numbers = result.find(seat);
+    return numbers != result.end() && numbers->second.contains(key);
+}
+
+bool PendingAction::hasAnyResult(int seat) const {
+    const auto numbers = result.find(seat);
+    return numbers != result.end() && !numbers->second.empty();
 }
 
 } // namespace zelvane::civ

@@ -141,8 +141,8 @@ public:
     /// By how much the attacks differ, defence cards left out.
     int getAttackPowerDifference() const;
     int getResult(int seat, int key) const;
-    /// With the key -1: whether the seat has any result.
     bool hasResult(int seat, int key) const;
+    bool hasAnyResult(int seat) const;
     void addResult(int seat, int key, int value) { result[seat][key] = value; }
 
     Card* getCard() const { return card; }

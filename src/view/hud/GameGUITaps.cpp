@@ -87,8 +87,7 @@ void GameGUI::leaderTapped(Card* leader) {
 }
 
 void GameGUI::pactTapped(Card* pact) {
-    constexpr int ALL_PARTNERS = -1;
-    if (gameClient->getShownCivilization()->getAllPacts(ALL_PARTNERS).size() == 1)
+    if (gameClient->getShownCivilization()->getAllPacts().size() == 1)
         return openCard(pact, getPactPos());
     SoundManager::playClick();
     screens.open(Panel::Politics, nullptr);

@@ -52,7 +52,7 @@ TEST_F(CivilizationListsTest, OnlyTechnologiesInPlayOrInTheHandAreHeldAlready) {
 TEST_F(CivilizationListsTest, UnitsAndTechnologiesOfOneType) {
     civilization->addMilitaryTechCard(card(Card::ID_KNIGHTS), 2);
     civilization->addMilitaryTechCard(card(Card::ID_CANNON), 0);
-    EXPECT_THAT(civilization->getUnitsIds(-1),
+    EXPECT_THAT(civilization->getUnitsIds(),
                 ElementsAre(Pair(10000 + Card::ID_KNIGHTS, 2), Pair(10000 + Card::ID_WARRIOR, 1)));
     EXPECT_THAT(civilization->getUnitsIds(Card::TYPE_CAVALRY),
                 ElementsAre(Pair(10000 + Card::ID_KNIGHTS, 2)));

@@ -46,13 +46,13 @@ TEST_F(CivilizationMilitaryTest, OpenBordersHelpAgainstThePartnerAndTakeTheirAct
     civilization->cancelPactCard(pact(Card::ID_OPEN_BORDER_AGREEMENT));
     EXPECT_EQ(stats().getFreeMilitaryActions(), 1);
     EXPECT_FALSE(civilization->getPactUsed());
-    EXPECT_THAT(civilization->getAllPacts(-1), IsEmpty());
+    EXPECT_THAT(civilization->getAllPacts(), IsEmpty());
 }
 
 TEST_F(CivilizationMilitaryTest, PactsEndWithTheirEraOrTheirSeat) {
     const auto pactsLeft = [this] {
         std::vector<int> cardIds;
-        for (const CivTechCard* held : civilization->getAllPacts(-1))
+        for (const CivTechCard* held : civilization->getAllPacts())
             cardIds.push_back(held->getCard()->getCardId());
         return cardIds;
     };
@@ -68,7 +68,7 @@ TEST_F(CivilizationMilitaryTest, PactsEndWithTheirEraOrTheirSeat) {
     EXPECT_THAT(pactsLeft(), ElementsAre(late->getCardId()));
     civilization->cancelAllPacts(2);
     EXPECT_THAT(pactsLeft(), ElementsAre(late->getCardId()));
-    civilization->cancelAllPacts(-1);
+    civilization->cancelAllPacts();
     EXPECT_THAT(pactsLeft(), IsEmpty());
 }
 
@@ -94,8 +94,8 @@ TEST_F(CivilizationMilitaryTest, WarsOfOneSeatEndWithIt) {
     civilization->startWar(1, war(Card::ID_WAR_OVER_RESOURCES));
 
     civilization->cancelAllWars(2);
-    EXPECT_THAT(civilization->getAllWars(-1), ElementsAre(war(Card::ID_WAR_OVER_RESOURCES)));
-    civilization->cancelAllWars(-1);
+    EXPECT_THAT(civilization->getAllWars(), ElementsAre(war(Card::ID_WAR_OVER_RESOURCES)));
+    civilization->cancelAllWars();
     EXPECT_FALSE(civilization->hasAnyWar());
 }
 

@@ -72,7 +72,7 @@ TEST(StatSourcesTest, AddUpWithEveryLeaderWonderGovernmentAndPact) {
         Civilization& city = *match.civilization(0);
         if (kind == Card::KIND_PACT) {
             for (const auto& player : match->getPlayers())
-                player->getCivilization()->cancelAllPacts(-1);
+                player->getCivilization()->cancelAllPacts();
             city.addPact(static_cast<PactCard*>(card.get()), 0, true, match.civilization(1), 1);
         } else if (kind == Card::KIND_WONDER) {
             city.getWondersRef() = {CivTechCard::create(card.get(), card->getStagesCount(), 0)};

@@ -12,8 +12,6 @@ using testing::IsEmpty;
 using testing::Pair;
 using testing::UnorderedElementsAre;
 
-constexpr int ANYBODY = -1;
-
 bool defend(const PoliticalMatch& match, const Brain::UnitCounts& units = {},
             const std::vector<int>& cards = {}) {
     return match.brain()->respondAggressionCard(match.player(1), units, cards);

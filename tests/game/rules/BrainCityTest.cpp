@@ -178,9 +178,9 @@ TEST(BrainCityTest, UnitsArePaidFromThePoolFirst) {
     EXPECT_EQ(match.error(), Error::NO_RESOURCE);
     EXPECT_EQ(match.missing(), swordsmen->getResourceCost() - 2);
 
-    const int soldiers = match.me()->getUnitsNumber(-1);
+    const int soldiers = match.me()->getUnitsNumber();
     ASSERT_TRUE(match.brain()->addUnit(match.player(0), warriors));
-    EXPECT_EQ(match.me()->getUnitsNumber(-1), soldiers + 1);
+    EXPECT_EQ(match.me()->getUnitsNumber(), soldiers + 1);
     EXPECT_EQ(match.me()->getResourcePool(), 0);
     EXPECT_EQ(match.me()->getResources(), 0);
     EXPECT_EQ(match.stats().getPatriotismMilitaryActions(), 0);
@@ -211,9 +211,9 @@ TEST(BrainCityTest, TheLeaderTrainsWorkersForOneCivilAction) {
     match.stats().setFreeWorkers(0);
     match.stats().setFreeCivilActions(1);
     const int food = match.me()->getFood();
-    const int soldiers = match.me()->getUnitsNumber(-1);
+    const int soldiers = match.me()->getUnitsNumber();
     ASSERT_TRUE(match.brain()->useMarshal(match.player(0), warriors));
-    EXPECT_EQ(match.me()->getUnitsNumber(-1), soldiers + 1);
+    EXPECT_EQ(match.me()->getUnitsNumber(), soldiers + 1);
     EXPECT_EQ(match.me()->getFood(), food - match.lastMove().getFoodCost());
     EXPECT_EQ(match.stats().getFreeWorkers(), 0);
     EXPECT_EQ(match.stats().getFreeCivilActions(), 0);
