@@ -1,5 +1,6 @@
 #include "game/MatchEnd.h"
 
+#include "game/component/Card.h"
 #include "game/component/Stat.h"
 #include "game/GameClient.h"
 #include "game/journal/AiActionType.h"
@@ -13,18 +14,14 @@
 
 namespace zelvane::civ {
 
-namespace {
-constexpr int LAST_ERA = 3;
-} // namespace
-
 int MatchEnd::countEventsLeft() {
-    return int(gameClient->getMatch()->getWorld()->getEventsByEra(LAST_ERA).size());
+    return int(gameClient->getMatch()->getWorld()->getEventsByEra(Card::LAST_ERA).size());
 }
 
 engine::RefPtr<PendingAction> MatchEnd::resolveNextEvent() {
     const Match* match = gameClient->getMatch();
     World* world = match->getWorld();
-    Card* event = world->getEventByEra(LAST_ERA);
+    Card* event = world->getEventByEra(Card::LAST_ERA);
     if (!event)
         return nullptr;
     Brain* brain = gameClient->getBrain();

@@ -17,7 +17,6 @@ namespace zelvane::civ {
 namespace {
 
 constexpr int ERA_II = 2;
-constexpr int ERA_AFTER_THE_LAST = 4;
 
 void record(AiActionType kind, int key, int cardId, const std::string& playerId) {
     gameClient->getBrain()->onActionTaken({{Brain::ACTION_PERFORMED_ACTION, kind}, {key, cardId}}, {},
@@ -38,7 +37,7 @@ void Match::checkEraEnd() {
         if (isNewEra())
             beginEra(era);
         lastMoveEra[seat] = era;
-    } else if (phase == POLITICAL_PHASE && getMaxSawEra() == ERA_AFTER_THE_LAST) {
+    } else if (phase == POLITICAL_PHASE && getMaxSawEra() == World::ERA_OF_LAST_TURNS) {
         endMatch();
     }
 

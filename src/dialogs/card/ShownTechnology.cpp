@@ -7,12 +7,6 @@
 
 namespace zelvane::civ {
 
-namespace {
-
-constexpr int LAST_ERA_OF_CARDS = 3;
-
-} // namespace
-
 const CivTechCard* findShownTechnology(const Card& technology, int era) {
     const Civilization& civilization = *gameClient->getShownCivilization();
     return technology.getKind() == Card::KIND_MILITARY
@@ -29,7 +23,7 @@ std::vector<const Card*> getShownUpgrades(const Card& technology) {
     std::vector<const Card*> upgrades;
     if (countShownPeople(technology) == 0)
         return upgrades;
-    for (int era = technology.getEra() + 1; era <= LAST_ERA_OF_CARDS; ++era) {
+    for (int era = technology.getEra() + 1; era <= Card::LAST_ERA; ++era) {
         if (const CivTechCard* later = findShownTechnology(technology, era))
             upgrades.push_back(later->getCard());
     }

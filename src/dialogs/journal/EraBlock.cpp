@@ -5,6 +5,7 @@
 #include "game/GameClient.h"
 #include "game/journal/Journal.h"
 #include "game/Match.h"
+#include "game/world/World.h"
 #include "view/kit/Backdrops.h"
 #include "view/pictures/Emblem.h"
 
@@ -26,7 +27,6 @@ struct Layout {
 };
 constexpr Layout DOWNWARDS{120, {.at = {0, 164}}, 0, {0, -82}};
 constexpr Layout ACROSS{320, {.at = {0, 350}}, 270, {82, 0}};
-constexpr int LAST_ERA = 4;
 
 constexpr Place NOTHING_LOST{.at = {0, 186}, .scale = 0.85f, .wrapAt = 340};
 constexpr Place LINE{.at = {0, 212}};
@@ -89,7 +89,7 @@ float getEraBlockWidth(int era) {
 }
 
 void drawEraBlock(Node& block, int era) {
-    era = std::clamp(era, 1, LAST_ERA);
+    era = std::clamp(era, 1, World::ERA_OF_LAST_TURNS);
     const Layout& layout = getLayout(era);
     addEraBadge(block, era - 1, layout.arrow.movedBy(-layout.newEra));
     addPicture(block, "civ/arrow_help.png", layout.arrow)->setRotation(layout.arrowRotation);

@@ -111,12 +111,11 @@ void takeUselessTactics(Discard& discard, Civilization& civilization) {
 
 /// The impact event that gives the civilization most, null when none gives anything.
 const Card* findBestImpact(const std::vector<Card*>& events, const Civilization& civilization) {
-    constexpr int eraOfImpacts = 3;
     const Card* best = nullptr;
     int mostPoints = 0;
     for (const Card* event : events) {
         const int points = civilization.getPointsFromImpact(event->getCardId());
-        if (event->getEra() == eraOfImpacts && points > mostPoints) {
+        if (event->getEra() == Card::LAST_ERA && points > mostPoints) {
             best = event;
             mostPoints = points;
         }

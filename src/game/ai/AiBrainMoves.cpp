@@ -129,14 +129,13 @@ bool AiBrain::doAction(const AiAction& action) {
 
 /// Just at the edge of a clear lead, one warrior is sacrificed to get beyond it.
 bool AiBrain::declareAggression(const AiAction& action) {
-    constexpr int lastEraWithSacrifice = 3;
     const int era = getMatch()->getWorld()->getCurrentEra();
     const Civilization* civilization = getCivilization();
     const Civilization* target = getMatch()->getPlayer(action.victimPos)->getCivilization();
     const int lead = civilization->getAttackStrength(action.victimPos) - target->getAttackStrength(seat);
 
     UnitCounts sacrifice;
-    if (era >= 1 && era <= lastEraWithSacrifice && lead == 2 * era && getWarriorsCount(civilization) > 0)
+    if (era >= 1 && era <= Card::LAST_ERA && lead == 2 * era && getWarriorsCount(civilization) > 0)
         sacrifice[civilization->getMilitaryTechByCardId(Card::ID_WARRIOR)->getCard()->getId()] = 1;
     return getBrain()->playAggressionCard(aiPlayer.get(), static_cast<AggressionCard*>(action.card),
                                           action.victimPos, sacrifice);

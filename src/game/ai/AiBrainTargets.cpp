@@ -204,11 +204,11 @@ int AiBrain::findVictim(Card* aggression) const {
 
 /// Unless the leader who doubles all defence cards could still join the enemy.
 bool AiBrain::isSaveWar(int targetSeat) const {
-    constexpr int lastEra = 3;
     const World& world = *getMatch()->getWorld();
     const Card* leader = getMatch()->getPlayer(targetSeat)->getCivilization()->getLeader();
-    return world.getCurrentEra() == lastEra - 1 || !world.getTrack()->isCard(Card::ID_LEADER_STATESMAN) ||
-           (leader && leader->getEra() == lastEra && leader->getCardId() != Card::ID_LEADER_STATESMAN);
+    return world.getCurrentEra() == Card::LAST_ERA - 1 ||
+           !world.getTrack()->isCard(Card::ID_LEADER_STATESMAN) ||
+           (leader && leader->getEra() == Card::LAST_ERA && leader->getCardId() != Card::ID_LEADER_STATESMAN);
 }
 
 // ---- The declared war ----

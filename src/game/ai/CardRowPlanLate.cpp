@@ -218,7 +218,7 @@ float CardRowPlan::getFactorInEra3() const {
 }
 
 float CardRowPlan::getActionCardFactorInEra3() const {
-    if (situation.era > 3)
+    if (situation.era > Card::LAST_ERA)
         return 0;
     const bool hasWarlikeLeader = situation.hasLeader(Card::ID_LEADER_REVOLUTIONARY,
                                                       Card::ID_LEADER_STRATEGIST, Card::ID_LEADER_STATESMAN);

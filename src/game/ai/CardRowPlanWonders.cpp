@@ -83,7 +83,7 @@ float CardRowPlan::getWonderFactorInEra2() const {
 
 /// At the very end only a wonder that can be finished at once is worth taking.
 float CardRowPlan::getWonderFactorInEra3() const {
-    if (situation.era <= 3)
+    if (situation.era <= Card::LAST_ERA)
         return 8;
     return prefer({{situation.resources >= getPrice(card) + getResourcesFromCards(situation.civilHand), 50}});
 }

@@ -6,6 +6,7 @@
 #include "game/component/Card.h"
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
+#include "game/world/World.h"
 
 namespace zelvane::civ {
 
@@ -26,7 +27,8 @@ bool canPlayAllWonderCards(const Hand& hand) {
 } // namespace
 
 float Modifier::getAddFreeWorkerModifier() const {
-    const bool countsPopulation = situation.era == 4 && situation.hasImpact(Card::ID_IMPACT_OF_POPULATION);
+    const bool countsPopulation =
+        situation.era == World::ERA_OF_LAST_TURNS && situation.hasImpact(Card::ID_IMPACT_OF_POPULATION);
     return prefer({{!situation.civilization.getStats().hasFreeWorker(), 35}, {countsPopulation, 44}},
                   NEUTRAL);
 }

@@ -12,10 +12,9 @@
 namespace zelvane::civ {
 
 float Modifier::getTakeCardModifier(const Card& card, int takeCost) const {
-    constexpr int lastPlan = 3;
     const CardRowPlan plan(*this, card, takeCost);
-    if (situation.era > lastPlan)
-        return plan.getFactor(lastPlan);
+    if (situation.era > Card::LAST_ERA)
+        return plan.getFactor(Card::LAST_ERA);
     // Leftovers of the era before are still judged by its plan, but count half.
     const bool isLeftover = card.getEra() == situation.era - 1;
     return isLeftover ? plan.getFactor(card.getEra()) / 2 : plan.getFactor(situation.era);

@@ -16,11 +16,9 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int LAST_ERA = 3;
-
 float getPeriod(const World& world) {
     const int era = world.getCurrentEra();
-    if (era > LAST_ERA)
+    if (era > Card::LAST_ERA)
         return float(era);
     const Deck& deck = *world.getCivilDecks()[era];
     const int cards = deck.getBaseCardsNumber();

@@ -28,7 +28,7 @@ CardData::CardData() {
 }
 
 int CardData::generateBuildingCardId(int type, int era) {
-    era = std::min(era, 3);
+    era = std::min(era, CardConstants::LAST_ERA);
     switch (type) {
     case CardConstants::TYPE_FARM:
         return CardConstants::ID_AGRICULTURE + era;

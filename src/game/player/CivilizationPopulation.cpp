@@ -165,10 +165,8 @@ int Civilization::getPointsFromImpact(int eventCardId) const {
         return pointsForPlace(*this, Stat::SCIENCE);
     case Card::ID_IMPACT_OF_STRENGTH:
         return pointsForPlace(*this, Stat::ATTACK);
-    case Card::ID_IMPACT_OF_TECHNOLOGY: {
-        constexpr int lastEra = 3;
-        return 4 * getTechnologiesNumber(lastEra);
-    }
+    case Card::ID_IMPACT_OF_TECHNOLOGY:
+        return 4 * getTechnologiesNumber(Card::LAST_ERA);
     case Card::ID_IMPACT_OF_WONDERS:
         return sumOf(wonders, [](const CivTechCard& wonder) { return 5 - wonder.getCard()->getEra(); });
     default:

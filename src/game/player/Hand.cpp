@@ -16,7 +16,6 @@ namespace zelvane::civ {
 namespace {
 
 constexpr int HIGHEST_SAVED_POSITION = 99;
-constexpr int LAST_ERA = 3;
 
 auto isOfType(int type) {
     return [=](const Card& card) { return card.getType() == type; };
@@ -79,7 +78,7 @@ void Hand::removeOldCards(int era) {
 void Hand::drawMilitaryCards(int count) {
     const Match* match = gameClient->getMatch();
     const int era = match->getWorld()->getCurrentEra();
-    if (era > LAST_ERA || match->getRoundNumber() < 1)
+    if (era > Card::LAST_ERA || match->getRoundNumber() < 1)
         return;
     // The first era has no military cards to draw, only events.
     Deck* deck = match->getWorld()->getMilitaryDeck(std::max(era, 1));
@@ -224,7 +223,7 @@ int Hand::getSumNavigationBonuses(Civilization* civilization) const {
 }
 
 std::vector<int> Hand::getColonizationCards(int bid) const {
-    int lowestEra = LAST_ERA;
+    int lowestEra = Card::LAST_ERA;
     for (const auto& [position, card] : cards)
         if (card->getType() == Card::TYPE_DEFENSE)
             lowestEra = std::min(lowestEra, card->getEra());

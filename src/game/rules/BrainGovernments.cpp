@@ -98,8 +98,7 @@ bool Brain::playGovernmentCard(Player* player, Card* government, GovernmentChang
     civilization->recountStats();
     if (government->getEra() == civilization->getLastGovernmentEra() + 1)
         civilization->setLastGovernmentEra(government->getEra());
-    constexpr int lastEra = 3;
-    if (civilization->getLastGovernmentEra() == lastEra)
+    if (civilization->getLastGovernmentEra() == Card::LAST_ERA)
         unlock(player, Achievements::ACH_GOVERMENCIARZ);
     onActionTaken(move);
     return true;

@@ -11,8 +11,6 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int LAST_ERA = 3;
-
 /// Where the lines of the row begin. A card costs as many civil actions as the number of its line, from 1.
 constexpr int LINES[] = {0, 5, 9};
 
@@ -89,7 +87,7 @@ void Track::fill(World* world, int missionId) {
     const int era = world->getMaxEra();
     fillFrom(getFirstFreeSpot(), era);
     const int firstFree = getFirstFreeSpot();
-    if (era < LAST_ERA && firstFree >= 1)
+    if (era < Card::LAST_ERA && firstFree >= 1)
         fillFrom(firstFree, era + 1);
 }
 

@@ -19,7 +19,6 @@ namespace {
 
 constexpr std::array<int, 4> MILITARY_DECK_IDS{1, 2, 3, 4};
 constexpr std::array<int, 4> CIVIL_DECK_IDS{11, 12, 13, 14};
-constexpr int LAST_ERA = 3;
 
 void removeFirst(World::Pile& pile, const Card* card) {
     const auto found = std::ranges::find(pile, card->getId(), &Card::getId);
@@ -158,7 +157,7 @@ int World::getMaxEra() const {
             era = std::max(era, card->getEra());
     if (era > 0)
         return era;
-    while (era < LAST_ERA && civilDecks[era]->getCardsNumber() == 0)
+    while (era < Card::LAST_ERA && civilDecks[era]->getCardsNumber() == 0)
         ++era;
     return era;
 }
@@ -169,7 +168,7 @@ int World::getCurrentEra() const {
 }
 
 int World::getCivilDeckEra() const {
-    return std::min(getCurrentEra(), LAST_ERA);
+    return std::min(getCurrentEra(), Card::LAST_ERA);
 }
 
 int World::getMilitaryDeckEra() const {
@@ -242,7 +241,7 @@ Card* World::getEventByEra(int era) const {
 }
 
 int World::getOldestAge(const Pile& pile) {
-    int era = LAST_ERA + 1;
+    int era = Card::LAST_ERA + 1;
     for (const Card* card : pile)
         era = std::min(era, card->getEra());
     return era;

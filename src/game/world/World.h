@@ -4,6 +4,7 @@
 
 #include "engine/Property.h"
 #include "engine/Ref.h"
+#include "game/component/CardConstants.h"
 #include "game/Json.h"
 
 #include <vector>
@@ -29,7 +30,8 @@ public:
     ~World() override;
     void Serialize(JsonWriter& writer) const;
 
-    // Eras: 0 is era A, 1 to 3 are eras I to III, 4 follows when the last civil deck is used up
+    // Eras: those of the cards, and one more when the last civil deck is used up
+    static constexpr int ERA_OF_LAST_TURNS = CardConstants::LAST_ERA + 1;
     int getMaxEra() const;
     int getCurrentEra() const;
     int getCivilDeckEra() const;

@@ -1,5 +1,6 @@
 #include "view/card/CardPile.h"
 
+#include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/world/Deck.h"
@@ -16,7 +17,6 @@ namespace {
 constexpr float DISC_INSET = 25;
 constexpr float COUNT_SCALE = 0.55f;
 constexpr float ERA_SCALE = 0.65f;
-constexpr int LAST_ERA = 3;
 constexpr float FADE_SECONDS = 0.2f;
 
 } // namespace
@@ -67,7 +67,7 @@ bool CardPile::initWithCards(Corner corner, int count, int firstEra) {
 
 void CardPile::addEraIcon() {
     eraIcon = addGroup(*this, {.at = getMiddleUnits(*this)});
-    if (era >= 0 && era <= LAST_ERA)
+    if (era >= 0 && era <= Card::LAST_ERA)
         addPicture(*eraIcon, back.eraIcon + std::to_string(era) + ".png", {.scale = ERA_SCALE});
 }
 
