@@ -27,10 +27,7 @@ const PendingAction* getPendingAction() {
 } // namespace
 
 Student::Student(const DialogManager& dialogs, const std::set<int>& bookmarksSeen)
-    : dialogs(dialogs), bookmarksSeen(bookmarksSeen), civilization(*gameClient->getCivilization(SEAT)) {
-    // The table counts a move only once its dialog has gone.
-    civilization.recountStats();
-}
+    : dialogs(dialogs), bookmarksSeen(bookmarksSeen), civilization(*gameClient->getCivilization(SEAT)) {}
 
 // The screen
 

@@ -53,7 +53,7 @@ public:
 private:
     const DialogManager& dialogs;
     const std::set<int>& bookmarksSeen;
-    Civilization& civilization;
+    const Civilization& civilization;
 };
 
 } // namespace zelvane::civ

@@ -277,6 +277,7 @@ TEST_F(GameGUITest, HungerAndRevoltAreAnnouncedOnceInTheMainPhase) {
     city().getStats().setFreeWorkers(0);
     city().getBuildingTechByCardId(Card::ID_BRONZE)->setWorkers(14);
     city().getBuildingTechByCardId(Card::ID_AGRICULTURE)->setWorkers(0);
+    city().recountStats();
     (*match)->setPhase(Match::POLITICAL_PHASE);
     refreshAndWait();
     EXPECT_THAT(table->asked, IsEmpty());
@@ -290,18 +291,6 @@ TEST_F(GameGUITest, HungerAndRevoltAreAnnouncedOnceInTheMainPhase) {
                     ElementsAre(opened(Panel::Revolt), opened(Panel::Hunger)));
         gui->forgetWarnings();
     }
-}
-
-TEST_F(GameGUITest, AStrengthOfSixtyIsAnAchievement) {
-    start(2, NO_MISSION, 1);
-    activity.answer("isAuthorized()Z", true);
-    const auto isUnlocked = testing::Contains(testing::HasSubstr("strongman"));
-    for (const int warriors : {59, 60}) {
-        EXPECT_THAT(activity.calls, testing::Not(isUnlocked));
-        city().getMilitaryTechs().front()->setUnits(warriors);
-        gui->refresh();
-    }
-    EXPECT_THAT(activity.calls, isUnlocked);
 }
 
 } // namespace

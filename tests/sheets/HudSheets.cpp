@@ -62,6 +62,7 @@ TEST_F(HudSheets, Crowded) {
     city.addPact(static_cast<PactCard*>(match.card(Card::ID_PEACE_TREATY)), 0, true, match.civilization(1),
                  1);
     city.setTactic(static_cast<TacticCard*>(match.card(Card::ID_CLASSIC_ARMY)));
+    city.recountStats();
     gui->refresh();
     gui->getHand()->show(HandSide::Civil);
     pass(2.4f);

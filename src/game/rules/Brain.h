@@ -363,6 +363,7 @@ private:
     void saveJournalEntry(PendingAction* action, Occasion occasion);
     void appendToJournal(engine::RefPtr<JournalAction> action, const std::string& playerId, int civilActions);
     void unlockAchievements(const MoveRecord& move);
+    void rewardStrength() const;
 
     template <class Condition>
     std::vector<int> getSeats(Condition matches) const;

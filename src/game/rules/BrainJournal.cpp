@@ -124,6 +124,7 @@ void Brain::onActionTaken(const MoveRecord& move) {
     match->setActionNumber(match->getActionNumber() + 1);
     saveJournalEntry(move, {}, match->getCurrentPlayer()->getId());
     unlockAchievements(move);
+    rewardStrength();
     // Last, so that the snapshot holds all that the move has changed.
     if (MatchHost* host = gameClient->getGameScene())
         host->addTurnAction();
@@ -137,6 +138,7 @@ void Brain::onActionTaken(PendingAction* action, Occasion occasion) {
     Match* match = gameClient->getMatch();
     match->setActionNumber(match->getActionNumber() + 1);
     saveJournalEntry(action, occasion);
+    rewardStrength();
 
     const Player* settler = match->getPlayer(action->getWinnerId());
     if (action->getStatus() != PendingAction::COLONY_CLOSED || !settler)
@@ -206,6 +208,13 @@ void Brain::advance(const Player* player, const char* achievement, int steps) co
     // Most cards that could advance an achievement give nothing towards it.
     if (steps > 0 && canUnlockAchievement(player))
         AndroidHelper::increment(achievement, steps);
+}
+
+/// Also a pact or an event in somebody else's turn can make a civilization that strong.
+void Brain::rewardStrength() const {
+    for (const auto& player : gameClient->getMatch()->getPlayers())
+        if (player->getCivilization()->getStatsCounted().getAttack() >= Civilization::HIGHEST_ATTACK)
+            unlock(player.get(), Achievements::ACH_STRONGMAN);
 }
 
 void Brain::unlockAchievements(const MoveRecord& move) {

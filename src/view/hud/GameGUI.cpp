@@ -1,12 +1,7 @@
 #include "view/hud/GameGUI.h"
 
-#include "framework/Achievements.h"
-#include "framework/AndroidHelper.h"
-#include "game/GameClient.h"
-#include "game/Match.h"
-#include "game/player/Civilization.h"
-#include "game/player/Player.h"
-#include "game/rules/Brain.h"
+#include "game/component/Stat.h"
+#include "game/Mission.h"
 #include "view/hand/HandSprite.h"
 #include "view/hud/ActionMarkers.h"
 #include "view/hud/CardIcon.h"
@@ -51,16 +46,6 @@ constexpr Ring RINGS[] = {
     {Stat::ATTACK, MISSION_GOVERNMENTS},        {Stat::NAVIGATION, MISSION_EVENTS},
     {Stat::HAPPY, MISSION_HAPPINESS},
 };
-
-void recountCivilizations() {
-    for (const auto& player : gameClient->getMatch()->getPlayers()) {
-        Civilization& civilization = *player->getCivilization();
-        civilization.recountStats();
-        if (civilization.getStatsCounted().getAttack() >= Civilization::HIGHEST_ATTACK &&
-            gameClient->getBrain()->canUnlockAchievement(player.get()))
-            AndroidHelper::unlock(Achievements::ACH_STRONGMAN);
-    }
-}
 
 } // namespace
 
@@ -170,7 +155,6 @@ void GameGUI::connectHandAndMap() {
 
 void GameGUI::refresh(MapEffect effect, std::function<void()> shown) {
     isBuyingWorker = false;
-    recountCivilizations();
     refreshSections(Motion::Animated);
     board.refresh(true, effect);
     leftButtons->whenSettled(std::move(shown));

@@ -37,8 +37,8 @@ public:
     bool init() override;
 
     // Keeping up with the match
-    /// Recounts all civilizations and shows the table as it is now: HUD, hand and map. `shown` runs at once,
-    /// or, when the table has turned to another seat, as soon as the left buttons have its colour.
+    /// Shows the table as it is now: HUD, hand and map. `shown` runs at once, or, when the table has turned
+    /// to another seat, as soon as the left buttons have its colour.
     void refresh(MapEffect effect = MapEffect::None, std::function<void()> shown = nullptr);
     /// Hunger and revolt are announced once, until this is called.
     void forgetWarnings();

@@ -141,6 +141,20 @@ TEST(AchievementsTest, Attacks) {
     });
 }
 
+/// Somebody moves while the other seat has so many warriors.
+void faceArmy(int warriors, int computers = 0) {
+    const PoliticalMatch match({1, warriors}, computers);
+    match.brain()->onActionTaken({{Brain::ACTION_PERFORMED_ACTION, PRODUCTION}});
+}
+
+TEST(AchievementsTest, TheStrongestArmy) {
+    expectEarned({
+        {"whoever is on turn", [] { faceArmy(60); }, {"unlock(strongman)"}},
+        {"a smaller one", [] { faceArmy(59); }, {}},
+        {"that of a computer player", [] { faceArmy(60, 1); }, {}},
+    });
+}
+
 // ---- Pacts, events and colonies ----
 
 /// Seat 1 accepts the pact after others with so many partners.
@@ -157,11 +171,12 @@ void accept(int pact, bool offererIsSideA, int partnersBefore = 0) {
     match.brain()->respondPactCard(match.player(1), PendingAction::PACT_ACCEPTED);
 }
 
-void changeJob(int event) {
-    const PoliticalMatch match{3, 1};
+void changeJob(int event, int warriors = 3) {
+    const PoliticalMatch match{warriors, 1};
     match.brain()->resolveEvent(match.player(0), nullptr, card(event));
     match.putOnTurn(match.action().getFirstPlayerPos());
     ASSERT_TRUE(match.brain()->chooseNewJob(match.onTurn(), Brain::ACCEPT));
+    match.brain()->onActionTaken(&match.action());
 }
 
 /// Settles with the given number of warriors, and with no knight.
@@ -192,6 +207,9 @@ TEST(AchievementsTest, PactsEventsAndColonies) {
          {"increment(politican_2, 1)"}},
         {"a priest", [] { changeJob(Card::ID_DEVELOPMENT_OF_RELIGION); }, {"increment(free_priest, 1)"}},
         {"a warrior", [] { changeJob(Card::ID_DEVELOPMENT_OF_WARFARE); }, {"increment(free_warrior, 1)"}},
+        {"the last warrior of the strongest army",
+         [] { changeJob(Card::ID_DEVELOPMENT_OF_WARFARE, 59); },
+         {"increment(free_warrior, 1)", "unlock(strongman)"}},
         {"an event of the second era prepared",
          [] {
              const PoliticalMatch match{1, 1};
