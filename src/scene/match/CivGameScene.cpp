@@ -30,9 +30,6 @@ namespace zelvane::civ {
 
 namespace {
 
-/// Keys do nothing while the scene has a child with this tag.
-constexpr int KEY_LOCK_TAG = 5946;
-
 // In seconds. The pause menu has slid out before what it held back goes on.
 constexpr float PAUSE_TO_UPDATES = 0.4f;
 constexpr float PAUSE_TO_COMPUTERS = 0.5f;
@@ -185,8 +182,6 @@ void CivGameScene::onDialogClosing(int tag) {
 }
 
 void CivGameScene::onKeyReleased(engine::Key key) {
-    if (getChildByTag(KEY_LOCK_TAG))
-        return;
     if (key == engine::Key::Back || key == engine::Key::Backspace)
         goBack();
     else if (key == engine::Key::Menu)
