@@ -5,7 +5,6 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
-#include "game/player/Player.h"
 #include "game/world/Deck.h"
 #include "game/world/World.h"
 
@@ -83,12 +82,6 @@ void Hand::drawMilitaryCards(int count) {
     // The first era has no military cards to draw, only events.
     Deck* deck = match->getWorld()->getMilitaryDeck(std::max(era, 1));
     addCards(deck->getRandomCards(count, match->getMissionId()));
-}
-
-void Hand::drawMaxMilitaryCards(const std::string& playerId) {
-    constexpr int most = 3;
-    const Player* player = gameClient->getMatch()->getPlayer(playerId);
-    drawMilitaryCards(std::min(most, player->getCivilization()->getStats().getFreeMilitaryActions()));
 }
 
 // ---- Places ----

@@ -7,7 +7,6 @@
 #include <map>
 #include <set>
 #include <span>
-#include <string>
 #include <vector>
 
 namespace zelvane::civ {
@@ -34,8 +33,6 @@ public:
     void removeOldCards(int era);
     /// Draws from the military deck of the current era.
     void drawMilitaryCards(int count);
-    /// Draws a card for each military action that the player has left, three at most.
-    void drawMaxMilitaryCards(const std::string& playerId);
 
     // Places.
     const std::map<int, Card*>& getCards() const { return cards; }

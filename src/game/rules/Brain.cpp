@@ -154,10 +154,20 @@ bool Brain::checkRebellion(Civilization* civilization) const {
     return missingFaces > 0 && civilization->getDiscontentWorkers() < missingFaces;
 }
 
+int Brain::countCardsToDraw(const Player& player) const {
+    constexpr int most = 3;
+    Civilization* civilization = player.getCivilization();
+    if (!player.isPlaying() || checkRebellion(civilization) ||
+        gameClient->getMatch()->getWorld()->isLastEraOver())
+        return 0;
+    return std::min(most, civilization->getStats().getFreeMilitaryActions());
+}
+
 void Brain::doProductionPhase(Player* player) {
     const Match* match = gameClient->getMatch();
     Civilization* civilization = player->getCivilization();
     const bool rebellion = checkRebellion(civilization);
+    const int cardsToDraw = countCardsToDraw(*player);
 
     MoveRecord move{
         {ACTION_PERFORMED_ACTION, PRODUCTION},
@@ -172,7 +182,7 @@ void Brain::doProductionPhase(Player* player) {
         move[ACTION_CORRUPTION] = upkeep.corruption;
         Hand* hand = civilization->getMilitaryHand();
         const int cardsBefore = hand->getSize();
-        hand->drawMaxMilitaryCards(match->getTurnOwner());
+        hand->drawMilitaryCards(cardsToDraw);
         move[ACTION_MILITARY_ACTIONS] = hand->getSize() - cardsBefore;
     }
     onActionTaken(move);

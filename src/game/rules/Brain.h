@@ -57,6 +57,8 @@ public:
     bool canTakeTurn(Player* player, int phase);
     /// Production, new military cards and the actions of the next turn.
     void doProductionPhase(Player* player);
+    /// Military cards that the player may draw there.
+    int countCardsToDraw(const Player& player) const;
     bool checkRebellion(Civilization* civilization) const;
 
     // ---- Workers and buildings (BrainWorkers.cpp) ----
@@ -186,6 +188,8 @@ public:
     bool respondWarCard(Player* player, const UnitCounts& units);
     bool chooseWarLoot(Player* player, const Loot& loot);
     bool chooseWarCards(Player* player, int science, const std::vector<int>& civics);
+    /// A war that is won with such a lead in strength earns an achievement of its own.
+    static bool isGreatVictory(int lead);
 
     // ---- Events (BrainEvents.cpp, the effects in BrainEventEffects.cpp) ----
 

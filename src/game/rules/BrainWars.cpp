@@ -126,10 +126,9 @@ bool Brain::respondWarCard(Player* player, const UnitCounts& units) {
     if (effect != std::end(EFFECTS))
         effect->apply(*war, difference);
     if (action.getResponse() == PendingAction::WAR_LOST) {
-        constexpr int greatVictory = 20;
         unlock(player, Achievements::ACH_DEFENDER_3);
         unlock(player, Achievements::ACH_CONQUEROR);
-        if (difference > greatVictory)
+        if (isGreatVictory(difference))
             unlock(player, Achievements::ACH_WAR);
         if (cardId == Card::ID_WAR_OVER_TERRITORY)
             advance(player, Achievements::ACH_50_CITIZENS, getConqueredPeople(difference));
@@ -186,6 +185,11 @@ bool Brain::chooseWarCards(Player* player, int science, const std::vector<int>& 
     advance(winner.player, Achievements::ACH_BONUS_CARDS, static_cast<int>(civics.size()));
     war->action.endChoice(winner.player->getId());
     return true;
+}
+
+bool Brain::isGreatVictory(int lead) {
+    constexpr int plainLead = 20;
+    return lead > plainLead;
 }
 
 void Brain::cancelWarCard(const Player* leaving) {

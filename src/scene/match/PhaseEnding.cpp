@@ -57,13 +57,10 @@ const char* findWarning() {
 
 /// Whether the end of the main phase brings military cards that are worth a look. The first missions don't
 /// know of them yet.
-bool drawsCards() {
+bool showsDrawnCards() {
     const Match& match = getMatch();
-    const Player& player = *match.getCurrentPlayer();
-    Civilization* civilization = player.getCivilization();
-    return (!match.isMission() || match.getMissionId() >= MISSION_EVENTS) && player.isPlaying() &&
-           !gameClient->getBrain()->checkRebellion(civilization) && !match.getWorld()->isLastEraOver() &&
-           civilization->getStats().getFreeMilitaryActions() > 0;
+    return (!match.isMission() || match.getMissionId() >= MISSION_EVENTS) &&
+           gameClient->getBrain()->countCardsToDraw(*match.getCurrentPlayer()) > 0;
 }
 
 } // namespace
@@ -139,7 +136,7 @@ void PhaseEnding::handOver(const std::vector<int>& discards) {
     if (getMatch().getPhase() == Match::MAIN_PHASE) {
         scene.getTable().getBoard().stopFireworks();
         scene.getTable().getBoard().setShowNextPlayerView(true);
-        if (drawsCards())
+        if (showsDrawnCards())
             return handOverAndDraw(discards);
     }
     if (PhaseEnd(getMatch()).handOver(discards))

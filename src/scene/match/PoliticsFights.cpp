@@ -51,7 +51,6 @@ void recordDeclaration(const Fight& war) {
 
 /// The rules reward the defender. The attacker may sit at another device, and is rewarded here.
 void rewardWar(const Player* player, const PendingAction& war) {
-    constexpr int GREAT_VICTORY = 20;
     if (player->getId() != war.getOwner() || !gameClient->getBrain()->canUnlockAchievement(player))
         return;
     if (war.getResponse() == PendingAction::WAR_LOST)
@@ -59,7 +58,7 @@ void rewardWar(const Player* player, const PendingAction& war) {
     if (war.getResponse() != PendingAction::WAR_WON)
         return;
     AndroidHelper::increment(Achievements::ACH_CONQUEROR, 1);
-    if (war.getAttackPowerDifference() > GREAT_VICTORY)
+    if (Brain::isGreatVictory(war.getAttackPowerDifference()))
         AndroidHelper::unlock(Achievements::ACH_WAR);
     if (war.getLoot().contains(Stat::POPULATION))
         AndroidHelper::increment(Achievements::ACH_50_CITIZENS, war.getLoot().at(Stat::POPULATION));

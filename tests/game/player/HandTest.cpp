@@ -72,10 +72,9 @@ TEST_F(HandTest, DrawsNoMilitaryCardsInTheFirstRound) {
     match->setRoundNumber(1);
     Deck* deck = match.world()->getMilitaryDeck(1);
     const int cards = deck->getCardsNumber();
-    match.civilization(0)->getStats().setFreeMilitaryActions(5);
-    hand->drawMaxMilitaryCards(match.player(0)->getId());
-    EXPECT_EQ(hand->getSize(), 3);
-    EXPECT_EQ(deck->getCardsNumber(), cards - 3);
+    hand->drawMilitaryCards(2);
+    EXPECT_EQ(hand->getSize(), 2);
+    EXPECT_EQ(deck->getCardsNumber(), cards - 2);
 }
 
 TEST_F(HandTest, OnlyActionCardsAge) {

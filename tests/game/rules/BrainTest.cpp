@@ -104,6 +104,17 @@ TEST(BrainTest, RebellionStopsTheProduction) {
     EXPECT_EQ(lastMove(match).getMilitaryActionsUsed(), civilization->getMilitaryHand()->getSize());
 }
 
+TEST(BrainTest, MilitaryActionsThatAreLeftBringCardsThreeAtMost) {
+    for (const auto& [actions, cards] : {std::pair{0, 0}, {2, 2}, {5, 3}}) {
+        const TestMatch match;
+        match->setRoundNumber(1);
+        match.civilization(0)->getStats().setFreeMilitaryActions(actions);
+        EXPECT_EQ(match.brain()->countCardsToDraw(*match.player(0)), cards);
+        match.brain()->doProductionPhase(match.player(0));
+        EXPECT_EQ(match.civilization(0)->getMilitaryHand()->getSize(), cards);
+    }
+}
+
 TEST(BrainTest, TheJournalHoldsTheCorruptionThatWasPaid) {
     const struct { int food, miners, paid; } cases[] = {{5, 2, 0}, {6, 2, 2}, {10, 3, 3}};
     for (const auto& [food, miners, paid] : cases) {
