@@ -20,6 +20,7 @@
 #include "view/Screens.h"
 
 #include <algorithm>
+#include <functional>
 #include <utility>
 
 namespace zelvane::civ {
@@ -56,8 +57,6 @@ constexpr int SANDGLASS_Z = 8;
 
 constexpr Place ENDING_TURN{.at = {0, 70}, .from = Anchor::CENTER};
 constexpr float BACKDROP_SECONDS = 0.2f;
-/// The dialog manager puts its dialogs so far apart.
-constexpr int DIALOG_Z_STEP = 100;
 
 void run(const HandSprite::Done& done) {
     if (done)
@@ -68,6 +67,11 @@ void run(const HandSprite::Done& done) {
 void playSoundOf(HandSide side) {
     if (side == HandSide::Military && HandSprite::canShowHand())
         CivSoundManager::playOpenCloseHand();
+}
+
+/// Without a dialog the hand lies above the table.
+int getZAbove(const Dialog* dialog) {
+    return HandSprite::NORMAL_Z + (dialog ? dialog->getLocalZ() : 0);
 }
 
 Point getRestingPosition(bool open) {
@@ -238,13 +242,15 @@ void HandSprite::stopActions() {
 // Among the dialogs
 
 void HandSprite::bringToFront() {
-    const auto covered = std::ranges::count(getDialogs().getDialogs(), false, &Dialog::isFromOutside);
-    setLocalZ(int(covered) * DIALOG_Z_STEP + NORMAL_Z);
+    const std::vector<Dialog*>& dialogs = getDialogs().getDialogs();
+    const auto uppermost =
+        std::find_if_not(dialogs.rbegin(), dialogs.rend(), std::mem_fn(&Dialog::isFromOutside));
+    setLocalZ(getZAbove(uppermost == dialogs.rend() ? nullptr : *uppermost));
 }
 
 void HandSprite::backToNormal() {
     const Dialog* row = getDialogs().getByTag(CARD_ROW_TAG);
-    setLocalZ(row && !row->getHiding() ? row->getLocalZ() + NORMAL_Z : NORMAL_Z);
+    setLocalZ(getZAbove(row && !row->getHiding() ? row : nullptr));
 }
 
 // Following the match
