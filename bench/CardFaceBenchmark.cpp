@@ -2,14 +2,13 @@
 // assets.
 #include "engine/Director.h"
 #include "engine/Files.h"
-#include "engine/FrameCache.h"
 #include "engine/TextureCache.h"
 #include "framework/AppShell.h"
 #include "framework/PersistentData.h"
-#include "framework/ScreenScale.h"
 #include "game/component/CardFactory.h"
 #include "view/card/BigSpriteFactory.h"
 #include "view/card/SpriteFactory.h"
+#include "view/pictures/BuildingPictures.h"
 
 #include <benchmark/benchmark.h>
 
@@ -32,9 +31,7 @@ public:
         engine::Files::setDataDirectory(DATA_DIRECTORY);
         PersistentData::setHdEnabled(largePictures);
         shell.onLaunch();
-        for (int page = 0; page < (largePictures ? 5 : 1); ++page)
-            engine::FrameCache::get().addAtlas(
-                getFullPath("map/map_buildings_" + std::to_string(page) + ".plist"));
+        loadBuildingAtlases();
         engine::Director::get().runWithScene(engine::Scene::create());
     }
     ~CardTable() { engine::Director::get().reset(); }

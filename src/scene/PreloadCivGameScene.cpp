@@ -2,9 +2,9 @@
 
 #include "framework/CivSoundManager.h"
 #include "framework/Language.h"
-#include "framework/ScreenScale.h"
 #include "scene/CivStartScene.h"
 #include "scene/match/CivGameScene.h"
+#include "view/pictures/BuildingPictures.h"
 
 namespace zelvane::civ {
 
@@ -146,10 +146,8 @@ engine::Scene* PreloadCivGameScene::createScene(MatchRequest request) {
 
 std::vector<std::string> PreloadCivGameScene::getTextures() const {
     std::vector<std::string> textures{"civ/bg_brown.png", "civ/card_part_dialog.png", "civ/alert.png"};
-    // The large pictures of the buildings fill several atlases.
-    const int buildingAtlases = isLargeResource() ? 5 : 1;
-    for (int atlas = 0; atlas < buildingAtlases; ++atlas)
-        textures.push_back(getFullPath("map/map_buildings_" + std::to_string(atlas) + ".png"));
+    for (const std::string& atlas : getBuildingAtlases())
+        textures.push_back(atlas + ".png");
     textures.insert(textures.end(), std::begin(SHARED_TEXTURES), std::end(SHARED_TEXTURES));
     return textures;
 }

@@ -6,9 +6,9 @@
 #include "framework/AppShell.h"
 #include "framework/Cover.h"
 #include "framework/PersistentData.h"
-#include "framework/ScreenScale.h"
 #include "game/GameClient.h"
 #include "stage/Untranslated.h"
+#include "view/pictures/BuildingPictures.h"
 
 #include <cstdio>
 #include <cstdlib>
@@ -20,9 +20,8 @@ namespace zelvane::civ {
 namespace {
 
 void addAtlases() {
+    loadBuildingAtlases();
     engine::FrameCache& frames = engine::FrameCache::get();
-    for (int page = 0; page < (isLargeResource() ? 5 : 1); ++page)
-        frames.addAtlas(getFullPath("map/map_buildings_" + std::to_string(page) + ".plist"));
     frames.addAtlas("civ/workers.plist");
     frames.addAtlas("icons.plist");
 }

@@ -4,7 +4,6 @@
 // A program of its own: the texts of the cards are read once in a process. Needs the built assets.
 #include "engine/Director.h"
 #include "engine/Files.h"
-#include "engine/FrameCache.h"
 #include "framework/AppShell.h"
 #include "framework/Language.h"
 #include "framework/PersistentData.h"
@@ -16,6 +15,7 @@
 #include "view/card/CardFace.h"
 #include "view/card/SpriteFactory.h"
 #include "view/pictures/BuildingIconFactory.h"
+#include "view/pictures/BuildingPictures.h"
 
 #include <gtest/gtest.h>
 
@@ -61,9 +61,7 @@ protected:
         engine::Files::setDataDirectory(DATA_DIRECTORY);
         PersistentData::setHdEnabled(GetParam().hasLargePictures);
         ASSERT_TRUE(shell.onLaunch());
-        for (int page = 0; page < (GetParam().hasLargePictures ? 5 : 1); ++page)
-            engine::FrameCache::get().addAtlas(
-                getFullPath("map/map_buildings_" + std::to_string(page) + ".plist"));
+        loadBuildingAtlases();
         director.runWithScene(engine::Scene::create());
         engine::Sprite* table = engine::Sprite::create("map/bg.jpg");
         table->setScale(2);
