@@ -36,7 +36,8 @@ struct Sight {
     bool isStaffed() const { return origin == Map && people > 0; }
     /// What the leader makes of this card for a figure.
     int getShare(int statId) const {
-        return LeaderEffects::getShare(civilization.getLeader()->getCardId(), statId, civilization, card);
+        return LeaderEffects::getYieldFromCard(civilization.getLeader()->getCardId(), statId, civilization,
+                                               card);
     }
     /// What he makes of the whole city.
     int getYield(int statId) const {

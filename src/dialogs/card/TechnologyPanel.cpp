@@ -99,7 +99,7 @@ Yield describeScience(const Card& building, int people) {
     const Civilization& city = *gameClient->getShownCivilization();
     const Card* leader = city.getLeader();
     const int lost =
-        leader ? -LeaderEffects::getShare(leader->getCardId(), Stat::SCIENCE, city, building) : 0;
+        leader ? -LeaderEffects::getYieldFromCard(leader->getCardId(), Stat::SCIENCE, city, building) : 0;
     return {describePerTurn(people * building.getBonuses().getScience() - lost, "$"),
             lost > 0 ? std::optional(Palette::TOO_DEAR) : std::nullopt};
 }

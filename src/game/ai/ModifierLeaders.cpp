@@ -17,9 +17,7 @@ namespace zelvane::civ {
 namespace {
 
 int getCultureOfLeader(const Card* leader, const Civilization& civilization) {
-    return leader ? leader->getPrintedBonus(Stat::CULTURE) +
-                        LeaderEffects::getYield(leader->getCardId(), Stat::CULTURE, civilization)
-                  : 0;
+    return leader ? LeaderEffects::getWholeYield(*leader, Stat::CULTURE, civilization) : 0;
 }
 
 } // namespace

@@ -59,7 +59,8 @@ public:
     static constexpr int DECK_CIVIL = 1;
     static constexpr int DECK_MILITARY = 2;
 
-    // First and last card id of each kind. The leader 651 lies outside the range of the leaders.
+    // First and last card id of each kind. The leader 651 lies outside the range of the leaders;
+    // new cards follow it.
     static constexpr int PRODUCTION_START = 1;
     static constexpr int PRODUCTION_END = 8;
     static constexpr int URBAN_START = 9;

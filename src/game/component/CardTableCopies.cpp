@@ -2,6 +2,7 @@
 #include "game/component/CardData.h"
 
 #include <algorithm>
+#include <array>
 #include <unordered_map>
 
 namespace zelvane::civ {

@@ -1,7 +1,7 @@
 #include "game/player/CityShares.h"
 
 #include "game/component/TacticCard.h"
-#include "game/player/CardsInPlay.h"
+#include "game/player/CardsWithBonuses.h"
 #include "game/player/LeaderEffects.h"
 #include "game/player/PactEffects.h"
 #include "game/player/WonderEffects.h"
@@ -53,7 +53,7 @@ void visitArmies(City city, Visit visit) {
 /// A template because computer players add up the shares for every move that they think about.
 template <class Visit>
 void visitShares(City city, int statId, Visit visit) {
-    forEachCardInPlay(city, [&](const Card& card, int uses) {
+    forEachCardWithBonuses(city, [&](const Card& card, int uses) {
         visit(CityShare{card, uses * getPrinted(card, statId), uses});
     });
     for (const auto& wonder : city.getWonders())

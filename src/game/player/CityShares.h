@@ -13,8 +13,7 @@ class Civilization;
 struct CityShare {
     const Card& card;
     int amount;
-    /// Workers or units that bring the printed number, 1 for a card without people. None bring that of a
-    /// rule.
+    /// How often the printed number counts: once for each worker or unit. 0 for what a rule brings.
     int uses = 0;
 };
 

@@ -450,6 +450,8 @@ private:
     /// Puts so many tokens on each building of the type, as long as the bank has some.
     template <class Count>
     void putTokens(int type, Count countTokensFor);
+    /// Goods that are neither the work of people nor of wonders. A new source of them must be settled here,
+    /// too.
     void settleLeaderAndPacts(int type, int statId);
     /// Brings the storage bank in line with the tokens that lie on farms and mines.
     void refillStorageBank();

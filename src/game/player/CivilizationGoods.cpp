@@ -224,7 +224,7 @@ void Civilization::produceResources() {
 
 void Civilization::settleLeaderAndPacts(int type, int statId) {
     if (leader)
-        addGoods(type, LeaderEffects::getYield(leader->getCardId(), statId, *this));
+        addGoods(type, LeaderEffects::getWholeYield(*leader, statId, *this));
     const int fromPacts = addSharesOfPacts(*this, statId);
     if (fromPacts > 0)
         addGoods(type, fromPacts);

@@ -1,7 +1,7 @@
 #include "game/player/LeaderEffects.h"
 
 #include "game/GameClient.h"
-#include "game/player/CardsInPlay.h"
+#include "game/player/CardsWithBonuses.h"
 #include "game/player/WonderEffects.h"
 #include "game/rules/Brain.h"
 
@@ -32,22 +32,27 @@ bool isUnit(const Card& card) {
     return card.getKind() == Card::KIND_MILITARY;
 }
 
-// What a leader makes of a card in play that so many workers or units use. A colony and a working wonder are
-// used once.
+// What a leader makes of a card whose bonuses count so many times: once for each worker or unit
+
+template <int... types>
+bool isOf(const Card& card) {
+    const int type = card.getType();
+    return ((type == types) || ...);
+}
 
 template <int... types>
 int countPeople(City, const Card& card, int uses) {
-    return ((card.getType() == types) || ...) ? uses : 0;
+    return isOf<types...>(card) ? uses : 0;
 }
 
 template <int... types>
 int countHappyFaces(City city, const Card& card, int uses) {
-    return countPeople<types...>(city, card, uses * WonderEffects::getHappyFaces(card, city));
+    return isOf<types...>(card) ? uses * WonderEffects::getHappyFaces(card, city) : 0;
 }
 
 template <int... types>
-int countLevels(City city, const Card& card, int uses) {
-    return countPeople<types...>(city, card, uses * card.getEra());
+int countLevels(City, const Card& card, int uses) {
+    return isOf<types...>(card) ? uses * card.getEra() : 0;
 }
 
 int countUnits(City, const Card& card, int uses) {
@@ -58,12 +63,12 @@ int countWarriors(City, const Card& card, int uses) {
     return card.getCardId() == Card::ID_WARRIOR ? std::min(uses, MOST_WARRIORS_OF_BARD) : 0;
 }
 
-int countColonies(City, const Card& card, int) {
-    return card.getType() == Card::TYPE_COLONY ? CAPTAIN_CULTURE : 0;
+int getCultureOfColony(City, const Card& card, int) {
+    return isOf<Card::TYPE_COLONY>(card) ? CAPTAIN_CULTURE : 0;
 }
 
-int loseScience(City city, const Card& card, int uses) {
-    return card.getEra() > 0 ? -countPeople<Card::TYPE_LAB, Card::TYPE_LIBRARY>(city, card, uses) : 0;
+int loseScience(City, const Card& card, int uses) {
+    return isOf<Card::TYPE_LAB, Card::TYPE_LIBRARY>(card) && card.getEra() > 0 ? -uses : 0;
 }
 
 struct RuleOfCards {
@@ -79,7 +84,7 @@ constexpr RuleOfCards RULES_OF_CARDS[] = {
     {Card::ID_LEADER_HORSELORD,     Stat::ATTACK,   countPeople<Card::TYPE_CAVALRY>},
     {Card::ID_LEADER_DEFENDER,      Stat::ATTACK,   countHappyFaces<Card::TYPE_RELIGION>},
     {Card::ID_LEADER_SCULPTOR,      Stat::CULTURE,  countHappyFaces<Card::TYPE_RELIGION, Card::TYPE_THEATER, Card::TYPE_WONDER>},
-    {Card::ID_LEADER_CAPTAIN,       Stat::CULTURE,  countColonies},
+    {Card::ID_LEADER_CAPTAIN,       Stat::CULTURE,  getCultureOfColony},
     {Card::ID_LEADER_COMPOSER,      Stat::CULTURE,  countPeople<Card::TYPE_THEATER>},
     {Card::ID_LEADER_INDUSTRIALIST, Stat::RESOURCE, countLevels<Card::TYPE_LAB>},
     {Card::ID_LEADER_PROGRAMMER,    Stat::CULTURE,  countLevels<Card::TYPE_LAB>},
@@ -87,14 +92,14 @@ constexpr RuleOfCards RULES_OF_CARDS[] = {
 };
 // clang-format on
 
-/// What the leader makes of all cards in play for which `counts` is true.
+/// What the leader makes of all cards for which `counts` is true.
 template <class Condition>
-int addShares(int leader, int statId, City city, Condition counts) {
+int addYieldFromCards(int leader, int statId, City city, Condition counts) {
     int sum = 0;
     for (const RuleOfCards& rule : RULES_OF_CARDS) {
         if (rule.leader != leader || rule.statId != statId)
             continue;
-        forEachCardInPlay(city, [&](const Card& card, int uses) {
+        forEachCardWithBonuses(city, [&](const Card& card, int uses) {
             if (counts(card))
                 sum += rule.share(city, card, uses);
         });
@@ -190,7 +195,7 @@ std::optional<Stat> getRewardForPlaying(const Civilization& civilization, const 
 // ---- Figures ----
 
 int getYield(int leader, int statId, City city) {
-    int yield = addShares(leader, statId, city, [](const Card&) { return true; });
+    int yield = addYieldFromCards(leader, statId, city, [](const Card&) { return true; });
     for (const RuleOfCity& rule : RULES_OF_CITY) {
         if (rule.leader == leader && rule.statId == statId)
             yield += rule.amount(city);
@@ -198,9 +203,13 @@ int getYield(int leader, int statId, City city) {
     return yield;
 }
 
-int getShare(int leader, int statId, City city, const Card& card) {
-    return addShares(leader, statId, city,
-                     [&card](const Card& held) { return held.getCardId() == card.getCardId(); });
+int getWholeYield(const Card& leader, int statId, City city) {
+    return leader.getPrintedBonus(statId) + getYield(leader.getCardId(), statId, city);
+}
+
+int getYieldFromCard(int leader, int statId, City city, const Card& card) {
+    return addYieldFromCards(leader, statId, city,
+                             [&card](const Card& held) { return held.getCardId() == card.getCardId(); });
 }
 
 // ---- In a fight, and for a colony ----

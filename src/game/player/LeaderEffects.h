@@ -39,10 +39,12 @@ std::optional<Stat> getRewardForPlaying(const Civilization& civilization, const 
 
 // ---- Figures, whether the leader leads this civilization or not ----
 
-/// What the leader adds to a figure.
+/// What the leader adds to a figure beyond the bonuses printed on him.
 int getYield(int leader, int statId, const Civilization& civilization);
-/// The part of it that he makes of one card in play, with all its workers or units.
-int getShare(int leader, int statId, const Civilization& civilization, const Card& card);
+/// The same and his printed bonus.
+int getWholeYield(const Card& leader, int statId, const Civilization& civilization);
+/// What he makes of one card, with all its workers or units.
+int getYieldFromCard(int leader, int statId, const Civilization& civilization, const Card& card);
 
 // ---- In a fight, and for a colony ----
 

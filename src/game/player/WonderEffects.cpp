@@ -1,6 +1,6 @@
 #include "game/player/WonderEffects.h"
 
-#include "game/player/CardsInPlay.h"
+#include "game/player/CardsWithBonuses.h"
 
 #include <algorithm>
 
@@ -18,7 +18,7 @@ int countGuardsOfWall(City city) {
 
 int repeatBestMine(City city) {
     int best = 0;
-    forEachCardInPlay(city, [&best](const Card& card, int) {
+    forEachCardWithBonuses(city, [&best](const Card& card, int) {
         if (card.getType() == Card::TYPE_MINE)
             best = std::max(best, card.getResourceProduction());
     });
@@ -27,8 +27,8 @@ int repeatBestMine(City city) {
 
 int repeatHappyFaces(City city) {
     int faces = 0;
-    forEachCardInPlay(city,
-                      [&faces](const Card& card, int uses) { faces += uses * card.getBonuses().getHappy(); });
+    forEachCardWithBonuses(
+        city, [&faces](const Card& card, int uses) { faces += uses * card.getBonuses().getHappy(); });
     return faces;
 }
 

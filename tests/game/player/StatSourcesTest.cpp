@@ -57,6 +57,20 @@ TEST(StatSourcesTest, AddUpToTheCountedStatsThroughWholeMatches) {
     EXPECT_EQ(kindsSeen.size(), size_t(Kind::Tactic) + 1);
 }
 
+/// Whether so much food and so many resources arrive as the totals tell.
+testing::AssertionResult produces(Civilization& city) {
+    city.clearFood();
+    city.removeResources(city.getResources());
+    const int food = city.getFoodProduction();
+    const int resources = city.getResourceProduction();
+    city.produceFood();
+    city.produceResources();
+    if (city.getFood() == food && city.getResources() == resources)
+        return testing::AssertionSuccess();
+    return testing::AssertionFailure() << food << " food and " << resources << " resources were told, "
+                                       << city.getFood() << " and " << city.getResources() << " came";
+}
+
 TEST(StatSourcesTest, AddUpWithEveryLeaderWonderGovernmentAndPact) {
     GrowingMatch match(3, 3);
     match.playRounds(11);
@@ -77,11 +91,13 @@ TEST(StatSourcesTest, AddUpWithEveryLeaderWonderGovernmentAndPact) {
         } else if (kind == Card::KIND_WONDER) {
             city.getWondersRef() = {CivTechCard::create(card.get(), card->getStagesCount(), 0)};
             EXPECT_TRUE(addsUp(match, kindsSeen));
+            EXPECT_TRUE(produces(city));
             city.getWonders().front()->setObsolete(true);
         } else {
             city.addCard(card.get());
         }
         EXPECT_TRUE(addsUp(match, kindsSeen));
+        EXPECT_TRUE(produces(city));
     }
 }
 

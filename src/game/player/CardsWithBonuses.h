@@ -1,4 +1,4 @@
-// Going through all cards that a civilization has in play for itself.
+// Going through all cards whose printed bonuses a civilization has.
 #pragma once
 
 #include "game/component/TypedCards.h"
@@ -6,11 +6,11 @@
 
 namespace zelvane::civ {
 
-/// Calls `visit` with each card whose printed bonuses the civilization has, and with how often it has them:
-/// once for each worker or unit, and once for any other card. Technologies without people and wonders that
-/// are unfinished or obsolete are left out.
+/// Calls `visit` with each such card, and with how often its bonuses count: once for each worker or unit, and
+/// once for any other card. Technologies without people and wonders that are unfinished or obsolete are left
+/// out; pacts and tactics have no printed bonuses.
 template <class Visit>
-void forEachCardInPlay(const Civilization& city, Visit visit) {
+void forEachCardWithBonuses(const Civilization& city, Visit visit) {
     for (const auto* technologies : {&city.getBuildingTechs(), &city.getMilitaryTechs()}) {
         for (const auto& technology : *technologies) {
             if (technology->getWorkers() > 0)
