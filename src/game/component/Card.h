@@ -100,7 +100,7 @@ protected:
 
 private:
     int id;
-    /// Kept from the first question on, because a recount asks some hundred.
+    /// Found with the first question and kept, because a recount asks hundreds of them.
     mutable const CardEntry* entry = nullptr;
 };
 

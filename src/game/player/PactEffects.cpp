@@ -18,16 +18,16 @@ struct Terms {
 };
 // clang-format off
 constexpr Terms TERMS[] = {
-    // pact                                  figure                        side A, side B
-    {Card::ID_OPEN_BORDER_AGREEMENT,         Stat::MILITARY_ACTIONS_BONUS, 1,  1},
-    {Card::ID_ACCEPTANCE_OF_SUPREMACY,       Stat::RESOURCE,               1, -1},
-    {Card::ID_INTERNATIONAL_TRADE_AGREEMENT, Stat::RESOURCE,               1,  0},
-    {Card::ID_INTERNATIONAL_TRADE_AGREEMENT, Stat::FOOD,                   0,  1},
-    {Card::ID_PROMISE_OF_MILITARY_PROTECTION, Stat::CULTURE,               1, -1},
-    {Card::ID_PROMISE_OF_MILITARY_PROTECTION, Stat::ATTACK,                0,  5},
-    {Card::ID_LOSS_OF_SOVEREIGNTY,           Stat::CULTURE,                2, -2},
-    {Card::ID_MILITARY_PACT,                 Stat::ATTACK,                 4,  4},
-    {Card::ID_PEACE_TREATY,                  Stat::CULTURE,                1,  1},
+    // pact                                   figure                        side A, side B
+    {Card::ID_OPEN_BORDER_AGREEMENT,          Stat::MILITARY_ACTIONS_BONUS, 1,  1},
+    {Card::ID_ACCEPTANCE_OF_SUPREMACY,        Stat::RESOURCE,               1, -1},
+    {Card::ID_INTERNATIONAL_TRADE_AGREEMENT,  Stat::RESOURCE,               1,  0},
+    {Card::ID_INTERNATIONAL_TRADE_AGREEMENT,  Stat::FOOD,                   0,  1},
+    {Card::ID_PROMISE_OF_MILITARY_PROTECTION, Stat::CULTURE,                1, -1},
+    {Card::ID_PROMISE_OF_MILITARY_PROTECTION, Stat::ATTACK,                 0,  5},
+    {Card::ID_LOSS_OF_SOVEREIGNTY,            Stat::CULTURE,                2, -2},
+    {Card::ID_MILITARY_PACT,                  Stat::ATTACK,                 4,  4},
+    {Card::ID_PEACE_TREATY,                   Stat::CULTURE,                1,  1},
 };
 // clang-format on
 

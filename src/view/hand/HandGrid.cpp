@@ -50,14 +50,14 @@ std::optional<PlacedCards> HandGrid::drop(Card* dropped, engine::Point middle) c
     return reordered;
 }
 
-bool HandGrid::push(PlacedCards& cards, int column, int direction) const {
+bool HandGrid::push(PlacedCards& columnCards, int column, int direction) const {
     int gap = column;
-    while (cards.contains(gap))
+    while (columnCards.contains(gap))
         gap += direction;
     if (gap < 0 || gap >= columns)
         return false;
     for (; gap != column; gap -= direction)
-        cards[gap] = cards[gap - direction];
+        columnCards[gap] = columnCards[gap - direction];
     return true;
 }
 
