@@ -65,6 +65,19 @@ public:
         }
     }
 
+    /// The table and the computer players take the counted figures as they are, so every move has to leave
+    /// them up to date.
+    static void checkCountedFigures(const Match& match) {
+        for (const auto& player : match.getPlayers()) {
+            Civilization& city = *player->getCivilization();
+            const Stats told = city.getStatsCounted();
+            city.recountStats();
+            for (const Stat& real : city.getStatsCounted().getStats())
+                compare("counted figure " + std::to_string(real.getId()) + " of " + player->getId(),
+                        real.getValue(), told.getStatValue(real.getId()));
+        }
+    }
+
 private:
     /// By stat.
     using Figures = std::map<int, int>;

@@ -38,6 +38,7 @@ public:
     void addTurnAction() override {
         PlayedMatch::addTurnAction();
         auditor.checkProduction(**this);
+        Auditor::checkCountedFigures(**this);
         if (isPerson())
             history.add();
         else
