@@ -161,7 +161,7 @@ void AiBrain::addActionsFromMap() {
     }
     if (const CivTechCard* wonder = civilization->getWonderUnderConstruction())
         createWonderAction(wonder);
-    // What is stored as food would only lead to corruption, which takes the resources for everything else.
+    // Food in store would only lead to corruption, and that takes the resources for everything else.
     if (civilization->getFutureCorruption() != 0)
         createAddWorkerAction();
 }

@@ -100,7 +100,7 @@ private:
     std::vector<int> getUsableCards(std::span<const int> family) const;
 
     std::map<int, Card*> cards;
-    /// Cards that leave stay in here: one that comes back in the same turn is still fresh.
+    /// Some of them may have left the hand.
     std::set<const Card*> freshCards;
 };
 

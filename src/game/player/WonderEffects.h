@@ -10,7 +10,7 @@ class Civilization;
 
 namespace WonderEffects {
 
-/// What the wonder, such as it is, adds to a figure beyond the bonuses printed on it.
+/// What the wonder adds to a figure beyond the bonuses printed on it: nothing before it is finished.
 int getYield(const CivTechCard& wonder, int statId, const Civilization& city);
 /// The same of a wonder that works, whether the civilization has it or not.
 int getYieldOfWorking(int wonder, int statId, const Civilization& city);

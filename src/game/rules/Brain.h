@@ -214,7 +214,7 @@ public:
     // The player must be on turn and the first in the queue of the waiting action, and leaves the queue when
     // everything is chosen.
 
-    /// Some resources or as much food. The stat, `Stat::RESOURCE` or `Stat::FOOD`, is also the recorded answer.
+    /// Some resources or as much food: `Stat::RESOURCE` or `Stat::FOOD`, which is also the recorded answer.
     bool chooseGoods(Player* player, int stat);
     enum Answer { DECLINE, ACCEPT };
     /// A free worker may become a priest or a warrior.
