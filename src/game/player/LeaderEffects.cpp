@@ -67,8 +67,12 @@ int getCultureOfColony(City, const Card& card, int) {
     return isOf<Card::TYPE_COLONY>(card) ? CAPTAIN_CULTURE : 0;
 }
 
+bool isSchool(const Card& card) {
+    return isOf<Card::TYPE_LAB, Card::TYPE_LIBRARY>(card);
+}
+
 int loseScience(City, const Card& card, int uses) {
-    return isOf<Card::TYPE_LAB, Card::TYPE_LIBRARY>(card) && card.getEra() > 0 ? -uses : 0;
+    return isSchool(card) && card.getEra() > 0 ? -uses : 0;
 }
 
 struct RuleOfCards {
@@ -173,8 +177,7 @@ int getWorkerDiscount(const Civilization& civilization) {
 }
 
 int getRivalSurcharge(const Civilization& civilization, const Card& technology) {
-    const bool teaches = technology.getType() == Card::TYPE_LAB || technology.getType() == Card::TYPE_LIBRARY;
-    const bool isDearer = teaches && !civilization.hasLeader(Card::ID_LEADER_INDUSTRIALIST) &&
+    const bool isDearer = isSchool(technology) && !civilization.hasLeader(Card::ID_LEADER_INDUSTRIALIST) &&
                           gameClient->getBrain()->isIndustrialistInPlay();
     return isDearer ? 1 : 0;
 }
