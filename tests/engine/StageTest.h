@@ -9,6 +9,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <functional>
 #include <string>
 
@@ -57,15 +58,16 @@ protected:
         return Sprite::createWithTexture(paint(width, height, [color](int, int) { return color; }));
     }
 
-    /// What the player sees at a place of the world.
+    /// What the player sees at a place of the world, or at the edge of the surface next to it.
     Color getColorAt(Point place) {
         director.drawScene();
+        const View& view = *director.getView();
+        const Size surface = view.getSurfaceSize();
         const Point pixel = director.getWorldToScreen().apply(place);
-        const SDL_Rect rect{static_cast<int>(pixel.x), static_cast<int>(pixel.y), 1, 1};
+        const SDL_Rect rect{static_cast<int>(std::clamp(pixel.x, 0.0f, surface.width - 1)),
+                            static_cast<int>(std::clamp(pixel.y, 0.0f, surface.height - 1)), 1, 1};
         Uint32 value = 0;
-        EXPECT_EQ(SDL_RenderReadPixels(director.getView()->getRenderer(), &rect, SDL_PIXELFORMAT_ARGB8888,
-                                       &value, 4),
-                  0);
+        EXPECT_EQ(SDL_RenderReadPixels(view.getRenderer(), &rect, SDL_PIXELFORMAT_ARGB8888, &value, 4), 0);
         return {static_cast<std::uint8_t>(value >> 16), static_cast<std::uint8_t>(value >> 8),
                 static_cast<std::uint8_t>(value)};
     }

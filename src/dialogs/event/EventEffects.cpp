@@ -138,7 +138,9 @@ EventEffect immigration(const Outcome& outcome) {
 }
 
 EventEffect emigration(const Outcome& outcome) {
-    return outcome.get() < 0 ? EventEffect{{EffectLine::OpenLoss}} : lostIfAny(outcome);
+    if (outcome.get() < 0)
+        return {{EffectLine::OpenLoss}};
+    return lostIfAny(outcome);
 }
 
 EventEffect raiders(const Outcome& outcome) {
