@@ -1,4 +1,8 @@
 // A match on this device is left and taken up again.
+#include "dialogs/fight/AttackDialog.h"
+#include "dialogs/turn/ChangeEraDialog.h"
+#include "dialogs/turn/HungerDialog.h"
+#include "dialogs/turn/RevolutionDialog.h"
 #include "engine/Store.h"
 #include "framework/PersistentData.h"
 #include "framework/StartScene.h"
@@ -24,6 +28,13 @@ protected:
         prepared.playToPolitics();
         change();
         return prepared->saveToString();
+    }
+
+    void readOfNewEra() {
+        waitUntilIdle();
+        EXPECT_TRUE(isOpen(ChangeEraDialog::TAG));
+        tap("OK");
+        waitUntilIdle();
     }
 
     CivAppShell shell;
@@ -185,6 +196,7 @@ TEST_F(ContinueTest, WhoeverHoldsTheDeviceSeesNoCardsBeforeTheirOwnerIsAnnounced
     waitUntilIdle();
     EXPECT_FALSE(hand().isAnyHandVisible());
     takeDevice();
+    readOfNewEra();
     EXPECT_TRUE(hand().isMilitaryHandVisible());
     endPhase();
     EXPECT_EQ(dialogs->getDialogsCount(), 0) << "the device stays in the same hands";
@@ -202,6 +214,41 @@ TEST_F(ContinueTest, TheMilitaryHandOpensUnlessPoliticsAreDone) {
     EXPECT_TRUE(hand().isMilitaryHandVisible());
     startSaved(prepare({PERSON, COMPUTER}, [] { civilization(0).getStats().addFreeMilitaryActions(-1); }));
     EXPECT_FALSE(hand().isAnyHandVisible());
+}
+
+TEST_F(ContinueTest, ANewEraIsToldAgainOnlyInTheFirstTurnOfIt) {
+    start({COMPUTER, PERSON, COMPUTER, COMPUTER});
+    endPhase();
+    ASSERT_TRUE(isOpen(ChangeEraDialog::TAG));
+    openSaved(PersistentData::getLastSavedData());
+    readOfNewEra();
+    passPhases(1);
+    openSaved(PersistentData::getLastSavedData());
+    waitUntilIdle();
+    EXPECT_FALSE(isOpen(ChangeEraDialog::TAG));
+}
+
+TEST_F(ContinueTest, DangersAreToldBeforeTheFirstMove) {
+    const auto grow = [](int farmers, int idlers) {
+        match().setPhase(Match::MAIN_PHASE);
+        civilization(0).getBuildingTechByCardId(Card::ID_AGRICULTURE)->setWorkers(farmers);
+        civilization(0).getStats().setFreeWorkers(idlers);
+        civilization(0).removeFood(civilization(0).getFood());
+    };
+    const std::pair<int, std::function<void()>> dangers[] = {
+        {RevolutionDialog::TAG, [&] { grow(12, 0); }},
+        {HungerDialog::TAG, [&] { grow(0, 12); }},
+        {AttackDialog::TAG, [] {
+             auto* war = static_cast<WarCard*>(card(Card::ID_WAR_OVER_CULTURE));
+             civilization(1).addWar(war, 1, &civilization(0), 0, match().getTurnNumber());
+         }}};
+    for (const auto& [dialog, threaten] : dangers) {
+        SCOPED_TRACE(dialog);
+        openSaved(prepare({PERSON, COMPUTER}, threaten));
+        readOfNewEra();
+        EXPECT_TRUE(isOpen(dialog));
+        EXPECT_EQ(dialogs->getDialogsCount(), 1);
+    }
 }
 
 TEST_F(ContinueTest, AnEndedMatchHasItsLastEventsResolvedUnannounced) {

@@ -45,6 +45,13 @@ bool isBeforeFirstMove(const Match& match) {
     return match.getRoundNumber() == 0 && match.getJournal()->getLastTurn(match.getTurnOwner(), 0).empty();
 }
 
+/// An action that waits for answers has come after what is told at the start of a turn, or belongs to the
+/// turn of somebody else.
+bool isInFirstTurnOfEra(const Match& match) {
+    return match.getLastEra() > 0 && !match.getWorld()->getPendingAction() &&
+           match.getTurnNumber() - match.getLastEraTurnNumber() < match.getPlayersCount();
+}
+
 bool tellsOfEras(const Match& match) {
     return !match.isMission() || match.isMission(MISSION_HAPPINESS) || match.isMission(MISSION_LAST_TURN);
 }
@@ -130,10 +137,7 @@ void HandOver::beginTurn() {
         if (getMatch().getRoundNumber() == 0)
             animateStartGame();
     } else if (!askForAnswer()) {
-        Politics& politics = scene.getPolitics();
-        scene.getTable().getHand().show(HandSide::Military, scene.unlessOutdated([&politics] {
-            politics.showWarAgainstYou([&politics] { politics.showEventsFromLastRound(); });
-        }));
+        openPolitics([this] { scene.getPolitics().showEventsFromLastRound(); });
     }
 }
 
@@ -147,25 +151,41 @@ bool HandOver::askForAnswer() {
     return true;
 }
 
+void HandOver::openPolitics(Step then) {
+    scene.getTable().getHand().show(HandSide::Military, scene.unlessOutdated([this, then] {
+        scene.getPolitics().showWarAgainstYou(then);
+    }));
+}
+
 void HandOver::resume() {
-    isHolderKnown = getMatch().getLocalPlayersCount() <= 1;
+    const Match& match = getMatch();
+    isHolderKnown = match.getLocalPlayersCount() <= 1;
     if (!isPersonHereOnTurn())
         return;
+    // Nobody knows whether the news was read before the match was left.
+    if (isInFirstTurnOfEra(match))
+        erasSeen.at(match.getCurrentPlayerPos()) = match.getLastEra() - 1;
+    const Step takeUp = [this] { showEndEraDialog(scene.unlessOutdated([this] { takeUpTurn(); })); };
     if (isHolderKnown)
-        takeUpTurn();
+        takeUp();
     else
-        showCurrentPlayerDialog(scene.unlessOutdated([this] { takeUpTurn(); }));
+        showCurrentPlayerDialog(scene.unlessOutdated(takeUp));
 }
 
 void HandOver::takeUpTurn() {
+    scene.refresh();
     animateStartGame();
     if (askForAnswer())
         return;
+    const Step tellEvents = [this] {
+        // Who knows which of them had the device when the match was left.
+        if (getMatch().getLocalPlayersCount() > 1)
+            scene.getPolitics().showEventsFromLastRound();
+    };
     if (hasPoliticsAhead(*gameClient->getShownCivilization()))
-        scene.getTable().getHand().show(HandSide::Military);
-    // Who knows which of them had the device when the match was left.
-    if (getMatch().getLocalPlayersCount() > 1)
-        scene.getPolitics().showEventsFromLastRound();
+        openPolitics(tellEvents);
+    else
+        tellEvents();
 }
 
 // The start of a match

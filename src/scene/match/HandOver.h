@@ -32,6 +32,8 @@ private:
     void showCurrentPlayerDialog(Step then);
     void showEndEraDialog(Step then);
     void beginTurn();
+    /// Opens the military hand and tells of a war that somebody has declared.
+    void openPolitics(Step then);
     /// Goes on where the match was left.
     void takeUpTurn();
     /// False when nothing waits for an answer.
