@@ -166,7 +166,7 @@ int Brain::countCardsToDraw(const Player& player) const {
 void Brain::doProductionPhase(Player* player) {
     const Match* match = gameClient->getMatch();
     Civilization* civilization = player->getCivilization();
-    const bool rebellion = checkRebellion(civilization);
+    const bool rebellion = player->isPlaying() && checkRebellion(civilization);
     const int cardsToDraw = countCardsToDraw(*player);
 
     MoveRecord move{

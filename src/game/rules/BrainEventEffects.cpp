@@ -387,10 +387,7 @@ void EventInProgress::invadeAsBarbarians() {
     const int target = match.getCivilizationPos(1, Stat::CULTURE);
     record(target, Result::RESULT_PLAYER_POSITION, target);
     record(target, Result::RESULT_CULTURE, at(target).getStats().getCulture());
-    // They dare to come when the richest culture is the weakest one, or among many the last but one.
-    const int playing = match.getRemainingPlayersCount();
-    const int strongerThan = playing - match.getCivilizationPlace(target, Stat::ATTACK);
-    if (strongerThan <= (playing == 2 ? 0 : 1))
+    if (std::ranges::count(getTwoWeakest(), target))
         loseWorkerOrChoose(target);
     else
         record(target, Result::RESULT_DEFAULT, -1);

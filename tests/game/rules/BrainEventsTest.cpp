@@ -176,10 +176,10 @@ TEST(BrainEventsTest, BarbariansSpareTheStrong) {
         bool isHit;
         std::vector<int> left{};
     };
-    for (const Case& each : {Case{{4, 3, 2, 1}, 3, true}, Case{{4, 3, 2, 1}, 2, true},
-                             Case{{4, 3, 2, 1}, 1, false}, Case{{2, 1}, 1, true}, Case{{2, 1}, 0, false},
-                             Case{{4, 3, 2, 1}, 1, true, {3}}, Case{{4, 3, 2, 1}, 0, false, {3}},
-                             Case{{4, 3, 2, 1}, 1, true, {2, 3}}, Case{{4, 3, 2, 1}, 0, false, {2, 3}}}) {
+    for (const Case& each :
+         {Case{{4, 3, 2, 1}, 3, true}, Case{{4, 3, 2, 1}, 2, true}, Case{{4, 3, 2, 1}, 1, false},
+          Case{{2, 1}, 1, true}, Case{{2, 1}, 0, false}, Case{{4, 3, 2, 1}, 1, true, {3}},
+          Case{{4, 3, 2, 1}, 0, false, {3}}, Case{{4, 3, 2, 1}, 0, true, {2, 3}}}) {
         const PoliticalMatch match(each.warriors);
         for (const int seat : each.left)
             match.player(seat)->leaveMatch();

@@ -130,6 +130,7 @@ TEST(BrainTest, TheJournalHoldsTheCorruptionThatWasPaid) {
 
 TEST(BrainTest, ThoseWhoLeftProduceNothingButStayOnRecord) {
     const TestMatch match;
+    makeUnrest(*match.civilization(0), 0);
     match.player(0)->leaveMatch();
     match.brain()->doProductionPhase(match.player(0));
     EXPECT_EQ(match.civilization(0)->getFood(), 0);
