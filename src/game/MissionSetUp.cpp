@@ -3,6 +3,7 @@
 #include "game/component/TacticCard.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
+#include "game/journal/Journal.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
@@ -48,6 +49,7 @@ struct Position {
     Mission mission;
     int round = 1;
     int turn = 0;
+    int year = Journal::FIRST_YEAR;
     Start student;
     Start rival{};
     std::vector<int> presentEvents{};
@@ -97,7 +99,7 @@ const Position POSITIONS[] = {
                .built = {{Card::ID_WARRIOR, 1}},
                .hand = {Card::ID_DEFENSE_1, Card::ID_DEFENSE_1, Card::ID_DEFENSE_1}}},
 
-    {.mission = MISSION_LAST_TURN, .round = 5, .turn = 10,
+    {.mission = MISSION_LAST_TURN, .round = 5, .turn = 10, .year = 2000,
      .student = {.culture = 222, .civilActions = -1, .militaryActions = 1,
                  .leader = Card::ID_LEADER_PACIFIST, .government = Card::ID_COMMUNISM,
                  .tactic = Card::ID_MEDIEVAL_ARMY,
@@ -190,6 +192,7 @@ void prepareMissionCivilization() {
         return;
     match.setRoundNumber(position->round);
     match.setTurnNumber(position->turn);
+    match.getJournal()->beginIn(position->year);
     prepare(*gameClient->getCivilization(0), position->student);
     prepare(*gameClient->getCivilization(1), position->rival);
     if (position->presentEvents.empty())

@@ -4,6 +4,7 @@
 #include "game/component/CardConstants.h"
 #include "game/component/Stat.h"
 #include "game/GameClient.h"
+#include "game/journal/Journal.h"
 #include "view/kit/Backdrops.h"
 #include "view/kit/Buttons.h"
 #include "view/kit/Calendar.h"
@@ -15,7 +16,6 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int FIRST_YEAR = -4000;
 constexpr char CIVIL_ACTION_SIGN = '^';
 
 constexpr Place AVATAR{.at = {-190, 132}, .scale = 0.8f};
@@ -92,11 +92,12 @@ std::string describeFirstRound(int seat) {
 } // namespace
 
 WelcomeDialog::WelcomeDialog(DialogManager* dialogManager, std::function<void()> confirmed)
-    : PanelDialog(dialogManager, {.title = __("ERA") + " " + describeEra(0) + ", " + describeYear(FIRST_YEAR),
-                                  .scale = {1.1f, 1.3f},
-                                  .ribbon = Ribbon::Wide,
-                                  .ribbonY = 223,
-                                  .closeButton = {292, 222}}),
+    : PanelDialog(dialogManager,
+                  {.title = __("ERA") + " " + describeEra(0) + ", " + describeYear(Journal::FIRST_YEAR),
+                   .scale = {1.1f, 1.3f},
+                   .ribbon = Ribbon::Wide,
+                   .ribbonY = 223,
+                   .closeButton = {292, 222}}),
       confirmed(std::move(confirmed)) {}
 
 bool WelcomeDialog::init() {

@@ -9,8 +9,6 @@ namespace zelvane::civ {
 
 namespace {
 
-constexpr int YEAR_OF_THE_FIRST_MOVE = -4000;
-
 /// The turn before the last round, counted in turns of all seats.
 int getTurnBeforeLastRound() {
     const Match* match = gameClient->getMatch();
@@ -58,7 +56,7 @@ Entry* Journal::getLastEntry() const {
 }
 
 int Journal::getLastYear() const {
-    return entries.empty() ? YEAR_OF_THE_FIRST_MOVE : entries.back()->getYear();
+    return entries.empty() ? yearOfBeginning : entries.back()->getYear();
 }
 
 std::vector<Entry*> Journal::getLastTurn(const std::string& playerId, int roundNumber) const {

@@ -15,6 +15,8 @@ namespace zelvane::civ {
 /// production; the journal itself never changes an entry.
 class Journal : public engine::Ref {
 public:
+    static constexpr int FIRST_YEAR = -4000;
+
     static engine::RefPtr<Journal> create();
     static engine::RefPtr<Journal> create(const JsonValue& node);
     void Serialize(JsonWriter& writer) const;
@@ -26,8 +28,10 @@ public:
 
     // The newest entry.
     Entry* getLastEntry() const;
-    /// The year in which the match stands, -4000 before the first move.
+    /// The year in which the match stands.
     int getLastYear() const;
+    /// For a mission that begins later than a match. Isn't saved, as missions aren't.
+    void beginIn(int year) { yearOfBeginning = year; }
 
     // Moves of a round.
     std::vector<Entry*> getLastTurn(const std::string& playerId, int roundNumber) const;
@@ -55,6 +59,7 @@ private:
     const JournalAction* findLoss(AiActionType kind, const std::string& playerId, int era) const;
 
     std::vector<engine::RefPtr<Entry>> entries;
+    int yearOfBeginning = FIRST_YEAR;
 };
 
 } // namespace zelvane::civ

@@ -89,7 +89,6 @@ constexpr CalendarPeriod CALENDAR[] = {
     {0, {1000, 400, 200}}, {500, {25, 20, 14}}, {1000, {22, 18, 12}},
     {1500, {16, 12, 10}},  {1900, {14, 10, 7}}, {INT_MAX, {8, 5, 4}},
 };
-constexpr int FIRST_YEAR = -4000;
 constexpr int FIRST_STEP = 2000;
 /// The last of four seats takes so many cards in its first turn that the calendar would leave antiquity.
 constexpr int STEP_OF_FOURTH_SEAT = 50;
@@ -106,7 +105,7 @@ int Brain::getCurrentYear(int lastYear, int civilActions) const {
     const int seats = match->getPlayersCount();
     int step = FIRST_STEP;
     // That mission opens with a revolution, whose actions would otherwise lead to the year 6000.
-    if (lastYear != FIRST_YEAR || match->isMission(MISSION_GOVERNMENTS)) {
+    if (lastYear != Journal::FIRST_YEAR || match->isMission(MISSION_GOVERNMENTS)) {
         const auto period = std::ranges::find_if(
             CALENDAR, [=](const CalendarPeriod& period) { return lastYear < period.end; });
         step = period->steps[seats == 4 ? 2 : seats == 3 ? 1 : 0];
