@@ -38,8 +38,12 @@ Node* Reminder::findTarget() const {
     if (!page || !scene || scene->isLoading() || dialogs.isDialogVisible(PauseDialog::TAG) ||
         std::ranges::any_of(dialogs.getDialogs(), &Dialog::getHiding))
         return nullptr;
-    const Node* uppermost = dialogs.getLastDialog();
-    return findFirstOffered(uppermost ? *uppermost : *getParent(), page->then);
+    const Dialog* uppermost = dialogs.getLastDialog();
+    // Its close button isn't the one that the page means.
+    if (uppermost && uppermost->isFromOutside())
+        return nullptr;
+    const Node& place = uppermost ? static_cast<const Node&>(*uppermost) : *getParent();
+    return findFirstOffered(place, page->then);
 }
 
 Node* findFirstOffered(const Node& place, const std::vector<std::string>& names) {

@@ -271,7 +271,9 @@ TEST_F(MissionsTest, ThePactGivesItsActionBackAndTheArmyEndsThePhase) {
 }
 
 TEST_F(MissionsTest, TheLastTurnIsWonOnCultureAlsoIfTheSummaryIsClosedEarly) {
-    startMission(MISSION_LAST_TURN);
+    open({.missionId = MISSION_LAST_TURN});
+    EXPECT_TRUE(sees("2000 AD"));
+    waitUntilIdle();
     learnUntil("COMPLETE_WONDER_TEXT_1");
     const int culture = student().getStats().getCulture();
     learnUntil("COMPLETED_OIL_TEXT_1");
@@ -384,8 +386,8 @@ TEST_F(MissionsTest, WhoClosesTheLastEventIsShownHowToGoOn) {
     EXPECT_EQ(getPageKey(), "JOURNAL_TEXT_1");
 }
 
-TEST_F(MissionsTest, ClosingACardLeadsBackToThePageThatAskedForIt) {
-    const std::tuple<int, const char*, const char*> detours[] = {
+TEST_F(MissionsTest, ClosingACardLeadsBackToItsPageAndClosingATableLeadsOn) {
+    const std::tuple<int, const char*, const char*> closings[] = {
         {MISSION_FIRST_STEPS, "BUILD_MINE_CARD_TEXT_1", "BUILD_MINE_TEXT_1"},
         {MISSION_FIRST_STEPS, "BUILD_FARM_CARD_TEXT_1", "BUY_FARM_TEXT_1"},
         {MISSION_LEADERS_AND_CARDS, "TAKE_PRINTING_PRESS_TEXT_1", "DRAW_CARD_TEXT_3"},
@@ -394,14 +396,28 @@ TEST_F(MissionsTest, ClosingACardLeadsBackToThePageThatAskedForIt) {
         {MISSION_WONDERS, "PLAY_MINE_CARD_TEXT_1", "MISSION_4_START_1"},
         {MISSION_WONDERS, "UPGRADE_MINE_TEXT_1", "UPGRADE_MINE_CLICK_TEXT_1"},
         {MISSION_WONDERS, "BUILD_WONDER_STAGE_CARD_TEXT_1", "WONDER_CLICK_TEXT_1"},
-        {MISSION_GOVERNMENTS, "BUILD_WARRIOR_CARD_TEXT_1", "BUILD_WARRIOR_TEXT_3"}};
-    for (const auto& [mission, overCard, before] : detours) {
+        {MISSION_GOVERNMENTS, "BUILD_WARRIOR_CARD_TEXT_1", "BUILD_WARRIOR_TEXT_3"},
+        {MISSION_HAPPINESS, "COUNTER_CITIZEN_ERA_TEXT", "M3_BUILD_FREE_WORKER_TEXT_1"},
+        {MISSION_HAPPINESS, "UNHAPPY_WORKER_TEXT", "BUILD_CHURCH_TEXT_1"},
+        {MISSION_WONDERS, "USED_PACKEGES_TEXT_DIALOG", "PRODUCTION_TEXT_1"}};
+    for (const auto& [mission, page, next] : closings) {
         startMission(mission);
-        learnUntil(overCard);
+        learnUntil(page);
         tap(Dialog::CLOSE_BUTTON);
         waitUntilIdle();
-        EXPECT_EQ(getPageKey(), before);
+        EXPECT_EQ(getPageKey(), next);
     }
+}
+
+TEST_F(MissionsTest, AnInvitationIsNotWhatALessonAsksToClose) {
+    startMission(MISSION_WONDERS);
+    learnUntil("USED_PACKEGES_TEXT_DIALOG");
+    takeStep();
+    const Reminder& reminder = *findAll<Reminder>(screen).at(0);
+    EXPECT_TRUE(reminder.findTarget()) << "the storage";
+    SceneActivityListener().invitationReceived("Anna", 3, "7");
+    waitUntilIdle();
+    EXPECT_FALSE(reminder.findTarget());
 }
 
 TEST_F(MissionsTest, TheRowTeachesOneCardAndOneGestureAtATime) {

@@ -228,6 +228,19 @@ TEST_F(TurnFlowTest, ComputersMoveAlsoWhenTheirLastOverlayIsStillLeaving) {
     EXPECT_EQ(match().getRoundNumber(), 2);
 }
 
+TEST_F(TurnFlowTest, AnInvitationCanBeDeclinedWhileAComputerMoves) {
+    start({PERSON, COMPUTER});
+    passAtOnce();
+    waitForOverlay();
+    SceneActivityListener().invitationReceived("Anna", 2, "7");
+    pass(0.6f);
+    ASSERT_TRUE(scene().isLoading());
+    tap("NO");
+    EXPECT_THAT(activity.calls, testing::Contains("declineInvitation(7)"));
+    waitUntilIdle();
+    EXPECT_EQ(match().getRoundNumber(), 1);
+}
+
 TEST_F(TurnFlowTest, AnInvitationThatComesWhileAComputerMovesWaitsForItsAnswer) {
     start({PERSON, COMPUTER});
     passAtOnce();

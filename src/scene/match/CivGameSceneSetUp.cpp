@@ -1,5 +1,6 @@
 // How the match screen comes to its match, and takes up the turn where it stands.
 #include "framework/AndroidHelper.h"
+#include "framework/Dialog.h"
 #include "framework/PersistentData.h"
 #include "game/DeveloperSetUp.h"
 #include "game/GameClient.h"
@@ -154,7 +155,11 @@ void CivGameScene::createContext(int seats) {
 
 void CivGameScene::addShield() {
     shield = engine::Node::create();
-    shield->addTouchListener({.began = [this](const engine::Touch&) { return isLoading(); }});
+    // The player may answer what comes from outside at any time.
+    shield->addTouchListener({.began = [this](const engine::Touch&) {
+        const Dialog* uppermost = getDialogManager()->getLastDialog();
+        return isLoading() && !(uppermost && uppermost->isFromOutside());
+    }});
     shield->setGlobalOrder(SHIELD_ORDER);
     addChild(shield, SHIELD_Z);
 }

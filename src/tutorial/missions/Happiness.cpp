@@ -22,7 +22,7 @@ enum Bookmark {
     HAPPY
 };
 
-const Note REVOLT_NOTE{REVOLT_MARK, {16, -26}, 155, "REVOLUTION_TIP", 70};
+const Note REVOLT_NOTE{REVOLT_MARK, {16, -26}, 160, "REVOLUTION_TIP", 70};
 
 // clang-format off
 const std::vector<Page> PAGES = {
@@ -34,8 +34,8 @@ const std::vector<Page> PAGES = {
     {.bookmark = REVOLT, .side = RIGHT, .speech = "REVOLUTION_TEXT_1", .text = "REVOLUTION_TEXT_2",
      .button = NEXT, .notes = {REVOLT_NOTE}},
     {.side = RIGHT, .speech = "REVOLUTION_MAP_TEXT_1", .text = "REVOLUTION_MAP_TEXT_2", .tap = POPULATION_BUTTON},
-    {.bookmark = THE_TABLE, .side = BOTTOM, .button = OK, .then = {CLOSE},
-     .notes = {{LOST_CITIZENS, {8, -26}, 170, "COUNTER_CITIZEN_ERA_TEXT", 250},
+    {.bookmark = THE_TABLE, .side = BOTTOM, .button = OK, .then = {CLOSE}, .allowed = {CLOSE},
+     .notes = {{LOST_CITIZENS, {33, 2}, 170, "COUNTER_CITIZEN_ERA_TEXT", 277},
                {NEEDED_HAPPINESS, {18, -22}, 140, "REVOLUTION_HAPPY_TEXT", 270}},
      .favour = MOVE_UP},
 
@@ -43,7 +43,7 @@ const std::vector<Page> PAGES = {
      .speech = "M3_BUILD_FREE_WORKER_TEXT_1", .text = "M3_BUILD_FREE_WORKER_TEXT_2", .tap = ADD_WORKER},
     {.bookmark = LOOK_AGAIN, .side = RIGHT, .speech = "UNHAPPY_MAP_TEXT_1", .text = "UNHAPPY_MAP_TEXT_2",
      .tap = POPULATION_BUTTON, .lit = {FREE_WORKERS}},
-    {.bookmark = DISCONTENT, .side = BOTTOM, .button = OK, .then = {CLOSE},
+    {.bookmark = DISCONTENT, .side = BOTTOM, .button = OK, .then = {CLOSE}, .allowed = {CLOSE},
      .notes = {{NEEDED_HAPPINESS, {18, -22}, 140, "UNHAPPY_WORKER_TEXT", 250}}, .favour = MOVE_UP},
     {.bookmark = TAP_TEMPLE, .side = RIGHT, .speech = "BUILD_CHURCH_TEXT_1", .text = "BUILD_CHURCH_TEXT_2",
      .tap = slot(Site::Temple), .then = {BUILD}, .lit = {FREE_WORKERS}},
@@ -51,7 +51,7 @@ const std::vector<Page> PAGES = {
     // Off the beaten track
     {.bookmark = STILL_ANGRY, .side = RIGHT, .speech = "REVOLUTION_MAP_TEXT_1", .text = "REVOLUTION_MAP_TEXT_2",
      .tap = POPULATION_BUTTON, .notes = {REVOLT_NOTE}},
-    {.bookmark = HAPPY, .side = BOTTOM, .button = OK, .then = {CLOSE},
+    {.bookmark = HAPPY, .side = BOTTOM, .button = OK, .then = {CLOSE}, .allowed = {CLOSE},
      .notes = {{NEEDED_HAPPINESS, {18, -22}, 140, "HAPPY_OK_TEXT", 250}}, .favour = MOVE_UP},
 };
 
