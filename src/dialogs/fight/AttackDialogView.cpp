@@ -54,7 +54,7 @@ constexpr float CLOSE_X = 332;
 constexpr float BUTTON_X = 160;
 constexpr Place COUNTER{.at = {-298, 196}, .scale = 0.8f};
 /// The panel makes so much room for the loot.
-constexpr float ROOM_FOR_LOOT = 40;
+constexpr float ROOM_FOR_LOOT = 44;
 
 constexpr Place PORTRAIT{.at = {0, 112}, .scale = 0.9f, .z = 1};
 constexpr engine::Point GLOW_SCALE{1.25f, 2};

@@ -69,14 +69,14 @@ constexpr const char* NOTHING = "-";
 // Where it stands
 
 // From the middle of the panel, for the right side
-constexpr float OUT = 414;
+constexpr float OUT = 404;
 constexpr float IN = 209;
 constexpr Place LEATHER{.at = {50, 198}, .z = -1};
 constexpr engine::Point LEATHER_SCALE{0.6f, 0.91f};
 constexpr float LEATHER_HEIGHT_FOR_CARDS = 1.1f;
 constexpr engine::Point WINNER{-6, 165};
 constexpr engine::Point LOSER{-6, 5};
-constexpr float WIDTH = 92;
+constexpr float WIDTH = 84;
 constexpr float SECONDS_BEFORE_SLIDE = 0.25f;
 constexpr float SLIDE_SECONDS = 0.3f;
 

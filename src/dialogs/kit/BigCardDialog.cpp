@@ -32,6 +32,12 @@ constexpr float SLIDE_OUT_SECONDS = 0.4f;
 /// For each half of an exchange.
 constexpr float EXCHANGE_SECONDS = 0.22f;
 
+/// The left edge of a card in the middle of what a panel with this margin leaves free.
+float getLeftBeside(float margin) {
+    const float freeWidth = getScreenUnits().width - (RIGHT_PART_WIDTH - margin);
+    return std::max(CARD_LEFT_MARGIN, (freeWidth - BigCardDialog::CARD_SIZE.width) / 2);
+}
+
 Point leftOfScreen(Point place) {
     return {onScreen(Anchor::LEFT, {CARD_OFF_SCREEN, 0}).x, place.y};
 }
@@ -68,9 +74,7 @@ Point BigCardDialog::getCentralPlace() {
 }
 
 Point BigCardDialog::getPlaceBeside(float margin) {
-    const float freeWidth = getScreenUnits().width - (RIGHT_PART_WIDTH - margin);
-    const float left = std::max(CARD_LEFT_MARGIN, (freeWidth - CARD_SIZE.width) / 2);
-    return onScreen(Anchor::LEFT, {left, -CARD_SIZE.height / 2});
+    return onScreen(Anchor::LEFT, {getLeftBeside(margin), -CARD_SIZE.height / 2});
 }
 
 void BigCardDialog::addCard(BigSpriteCard* card, Point place) {
@@ -83,7 +87,13 @@ void BigCardDialog::addCard(BigSpriteCard* card, Point place) {
 engine::Node& BigCardDialog::addRightPart(float margin) {
     rightPartMargin = margin;
     rightPart = addPicture(*this, "civ/card_part_dialog.png", RIGHT_PART);
-    put(*rightPart, createCloseButton(), CLOSE_ON_PANEL);
+    engine::Node* closeButton = put(*rightPart, createCloseButton(), CLOSE_ON_PANEL);
+    // On a narrow screen the card, which lies above the panel, would hide half of it.
+    const float panelLeft = getScreenUnits().width + margin - 2 * getMiddleUnits(*rightPart).x;
+    const float buttonLeft = panelLeft + CLOSE_ON_PANEL.at.x - getMiddleUnits(*closeButton).x;
+    const float covered = getLeftBeside(margin) + CARD_SIZE.width - buttonLeft;
+    if (covered > 0)
+        closeButton->setPosition(closeButton->getPosition() + scaled({covered, 0}));
     return *rightPart;
 }
 

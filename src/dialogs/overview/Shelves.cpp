@@ -103,7 +103,9 @@ bool hasCards(OverviewPage page) {
 
 namespace {
 
-constexpr float FULL_LENGTH = 720, EMPTY_LENGTH = 390;
+constexpr float LONGEST = 720, EMPTY_LENGTH = 390;
+/// What the counters beside the shelves take of the screen.
+constexpr float COUNTERS_ROOM = 132;
 /// Before the first card and after the last.
 constexpr float MARGIN = 40;
 constexpr float PILE_ROOM = 40;
@@ -118,10 +120,14 @@ constexpr Place PILE{.at = {-38, 91}};
 /// On a card, where the next one doesn't cover it.
 constexpr Place BADGE{.at = {25, 120}, .scale = 0.48f, .z = 10};
 
+float getFullLength() {
+    return std::min(LONGEST, getScreenUnits().width - COUNTERS_ROOM);
+}
+
 float getLength(const Shelf& shelf) {
     const float places = float(shelf.items.size() + (shelf.startsWithOwn ? 1 : 0));
     const float length = shelf.items.empty() ? EMPTY_LENGTH : places * SMALL_CARD.width + 2 * MARGIN;
-    return std::min(FULL_LENGTH, length + (shelf.pile ? PILE_ROOM : 0));
+    return std::min(getFullLength(), length + (shelf.pile ? PILE_ROOM : 0));
 }
 
 void addBadge(Node& card, Badge badge) {
@@ -132,7 +138,7 @@ void addBadge(Node& card, Badge badge) {
 }
 
 void addCards(Node& parent, const Shelf& shelf) {
-    const float room = FULL_LENGTH - 2 * MARGIN - (shelf.pile ? PILE_ROOM : 0);
+    const float room = getFullLength() - 2 * MARGIN - (shelf.pile ? PILE_ROOM : 0);
     const float step = getCardStep(int(shelf.items.size()), room);
     for (int index = 0; index < std::ssize(shelf.items); ++index) {
         const auto& [card, badge] = shelf.items[index];

@@ -31,8 +31,8 @@ constexpr Place RIGHT_CORNER{.from = Anchor::TOP_RIGHT, .z = 2, .anchor = Anchor
 constexpr Place RIGHT_BAND{.at = {0, -67}, .from = Anchor::TOP_RIGHT, .z = 1, .anchor = Anchor::TOP_RIGHT};
 constexpr Place TOP_BAND{.at = {299.5f, 0}, .from = Anchor::TOP_LEFT, .z = 1, .anchor = Anchor::TOP_LEFT};
 constexpr Place LEFT_BAND{.at = {0, -57}, .from = Anchor::TOP_LEFT, .z = 3, .anchor = Anchor::TOP_LEFT};
-/// From the right edge. The band runs on below the corner, so that its shadow ends behind a ring.
-constexpr float TOP_BAND_END = 100;
+/// From the right edge. The band runs on below the corner, so that its shadow reaches the frame of the map.
+constexpr float TOP_BAND_END = 62;
 constexpr float LEFT_BAND_STEP = 13;
 
 struct Ring {
