@@ -25,6 +25,8 @@ protected:
     void drawReplay(PendingAction* action, const std::string& name) {
         const engine::RefPtr<PendingAction> over = action;
         match().getWorld()->clearPendingAction();
+        scene().closeDialogs();
+        waitUntilIdle();
         scene().getPolitics().showEvent({.action = action, .replay = ReplayStep{1, 5, nullptr}});
         waitUntilIdle();
         takePicture("EventCardDialog-" + name);
