@@ -3,6 +3,7 @@
 #include "framework/PersistentData.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
+#include "game/PhaseEnd.h"
 #include "game/player/Civilization.h"
 #include "game/player/Hand.h"
 #include "game/player/Player.h"
@@ -95,10 +96,7 @@ void Match::passPoliticalPhaseOfNextPlayer() {
     if (phase != POLITICAL_PHASE)
         return;
     Player* const player = getCurrentPlayer();
-    const Civilization* civilization = player->getCivilization();
-    const bool mustFight = civilization->hasMyWar() && civilization->getStartWarTurn() < turnNumber &&
-                           !world->getPendingAction();
-    if (player->getSkipsMilitaryPhase() && !mustFight) {
+    if (player->getSkipsMilitaryPhase() && !PhaseEnd(*this).shouldAttackWar()) {
         player->setSkipsMilitaryPhase(false);
         endPoliticalPhase({});
         return;

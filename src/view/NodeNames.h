@@ -96,8 +96,6 @@ inline constexpr const char* CANCEL_PACT = "cancel pact";
 inline constexpr const char* LOST_CITIZENS = "lost citizens";
 inline constexpr const char* NEEDED_HAPPINESS = "needed happiness";
 
-// Choosers and grids
-
 // Pickers
 inline constexpr const char* CONFIRM_CHOICE = "confirm choice";
 inline constexpr const char* CHOICE_TOTAL = "choice total";

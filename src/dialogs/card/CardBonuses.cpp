@@ -1,9 +1,8 @@
 #include "dialogs/card/CardBonuses.h"
 
 #include "dialogs/card/ShownTechnology.h"
-#include "game/component/Card.h"
 #include "game/GameClient.h"
-#include "game/player/Civilization.h"
+#include "game/player/CardsWithBonuses.h"
 #include "game/player/LeaderEffects.h"
 #include "game/player/WonderEffects.h"
 #include "view/kit/TextStat.h"
@@ -44,7 +43,6 @@ struct Sight {
         return LeaderEffects::getYield(civilization.getLeader()->getCardId(), statId, civilization);
     }
     bool isCard(const Card* other) const { return other && other->getCardId() == card.getCardId(); }
-    int getHappiness() const { return card.getBonuses().getHappy(); }
 };
 
 BonusLine plus(int amount, const std::string& icon) {
@@ -184,22 +182,17 @@ std::optional<Lines> describeRailroad(const Sight& sight) {
                       "*")};
 }
 
+/// It repeats the happy faces of whatever counts in the city.
 std::optional<Lines> describeBasilica(const Sight& sight) {
-    if (sight.is(Card::TYPE_ARENA, Card::TYPE_RELIGION, Card::TYPE_THEATER))
-        return when(sight.people > 0, {plus(sight.people * sight.getHappiness(), ">")});
-    switch (const int cardId = sight.card.getCardId()) {
-    case Card::ID_HANGING_GARDENS:
-    case Card::ID_GREAT_WALL:
-    case Card::ID_EIFFEL_TOWER:
-        return when(sight.civilization.hasWonder(cardId, false), {plus(sight.getHappiness(), ">")});
-    case Card::ID_HISTORIC_TERRITORY:
-    case Card::ID_HISTORIC_TERRITORY_2:
-    case Card::ID_LEADER_SINGER:
-    case Card::ID_THEOCRACY:
-        return Lines{plus(sight.getHappiness(), ">")};
-    default:
+    const int happiness = sight.card.getBonuses().getHappy();
+    if (happiness == 0)
         return {};
-    }
+    int faces = 0;
+    forEachCardWithBonuses(sight.civilization, [&](const Card& card, int uses) {
+        if (sight.isCard(&card))
+            faces += uses * happiness;
+    });
+    return when(faces > 0, {plus(faces, ">")});
 }
 
 struct HelpfulWonder {

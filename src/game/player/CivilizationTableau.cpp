@@ -17,24 +17,6 @@ namespace zelvane::civ {
 
 namespace {
 
-/// A civic and the older ones of its line, which it replaces.
-struct CivicLine {
-    int civic;
-    std::vector<int> olderCivics;
-    bool changesStorage;
-};
-
-const CivicLine CIVIC_LINES[] = {
-    {Card::ID_JUSTICE_SYSTEM, {Card::ID_CODE_OF_LAWS}, true},
-    {Card::ID_CIVIL_SERVICE, {Card::ID_JUSTICE_SYSTEM, Card::ID_CODE_OF_LAWS}, true},
-    {Card::ID_ARCHITECTURE, {Card::ID_MASONRY}, false},
-    {Card::ID_ENGINEERING, {Card::ID_ARCHITECTURE, Card::ID_MASONRY}, false},
-    {Card::ID_NAVIGATION, {Card::ID_CARTOGRAPHY}, false},
-    {Card::ID_SATELLITES, {Card::ID_NAVIGATION, Card::ID_CARTOGRAPHY}, false},
-    {Card::ID_STRATEGY, {Card::ID_WARFARE}, false},
-    {Card::ID_MILITARY_THEORY, {Card::ID_STRATEGY, Card::ID_WARFARE}, false},
-};
-
 auto isHeld(int cardId) {
     return [cardId](const auto& tech) { return tech->getCard()->getCardId() == cardId; };
 }
@@ -204,14 +186,8 @@ CivicTechCard* Civilization::getOlderCivic(int type, int era) const {
 }
 
 void Civilization::replaceCivic(const Card* newCivic) {
-    for (const CivicLine& line : CIVIC_LINES) {
-        if (line.civic != newCivic->getCardId())
-            continue;
-        for (const int older : line.olderCivics)
-            destroyCivic(older);
-        if (line.changesStorage)
-            recountStorage();
-    }
+    while (const CivicTechCard* older = getOlderCivic(newCivic->getType(), newCivic->getEra()))
+        destroyCivic(older->getId());
 }
 
 int Civilization::getTakeWonderCost(const Card* card, int rowCost) const {

@@ -165,6 +165,9 @@ public:
     bool playPactCard(Player* player, PactCard* pact, int targetSeat, PactSide side);
     /// Answers the offer, with a `PendingAction::Response`.
     void respondPactCard(Player* player, int response);
+    /// The achievements of an accepted pact. Who accepts has them at once; who offered it may sit at another
+    /// device, and is rewarded there on seeing the answer.
+    void rewardPartner(const Player* partner, const PendingAction& pact) const;
     /// Only the pact that the player offered can be cancelled.
     bool canCancelPact(Player* player);
     bool cancelPactCard(Player* player);

@@ -71,13 +71,18 @@ void Brain::respondPactCard(Player* player, int response) {
         accepting->getStats().addFreeMilitaryActions(1);
     }
     recountAll();
+    rewardPartner(player, *action);
+}
 
+void Brain::rewardPartner(const Player* partner, const PendingAction& pact) const {
     constexpr std::size_t pactsOfPolitician = 3;
-    advance(player, Achievements::ACH_POLITICIAN_2, 1);
-    if (accepting->getPactsHad().size() == pactsOfPolitician)
-        unlock(player, Achievements::ACH_POLITICIAN);
-    if (pact->getCardId() == Card::ID_LOSS_OF_SOVEREIGNTY && action->getCivA())
-        unlock(player, Achievements::ACH_OCCUPANT);
+    advance(partner, Achievements::ACH_POLITICIAN_2, 1);
+    if (partner->getCivilization()->getPactsHad().size() == pactsOfPolitician)
+        unlock(partner, Achievements::ACH_POLITICIAN);
+    const bool isOwner = partner->getId() == pact.getOwner();
+    const bool standsOnSideA = isOwner == pact.getCivA();
+    if (pact.getCard()->getCardId() == Card::ID_LOSS_OF_SOVEREIGNTY && !standsOnSideA)
+        unlock(partner, Achievements::ACH_OCCUPANT);
 }
 
 bool Brain::canCancelPact(Player* player) {

@@ -3,35 +3,15 @@
 
 #include "dialogs/pact/AcceptPactDialog.h"
 #include "dialogs/pact/SelectCivADialog.h"
-#include "framework/Achievements.h"
-#include "framework/AndroidHelper.h"
 #include "framework/CivSoundManager.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
-#include "game/player/Civilization.h"
-#include "game/player/Player.h"
 #include "game/rules/Brain.h"
 #include "game/world/PendingAction.h"
 #include "scene/match/CivGameScene.h"
 
 namespace zelvane::civ {
-
-namespace {
-
-/// The rules reward the one who accepts. The one who offered may sit at another device, and is rewarded here.
-void rewardOffer(const Player* owner, const PendingAction& offer) {
-    constexpr std::size_t PACTS_OF_POLITICIAN = 3;
-    if (!gameClient->getBrain()->canUnlockAchievement(owner))
-        return;
-    AndroidHelper::increment(Achievements::ACH_POLITICIAN_2, 1);
-    if (owner->getCivilization()->getPactsHad().size() == PACTS_OF_POLITICIAN)
-        AndroidHelper::unlock(Achievements::ACH_POLITICIAN);
-    if (offer.getCard()->getCardId() == Card::ID_LOSS_OF_SOVEREIGNTY && !offer.getCivA())
-        AndroidHelper::unlock(Achievements::ACH_OCCUPANT);
-}
-
-} // namespace
 
 void Politics::playPactCard(Card* card, int targetSeat, PlayerMoves::Done done) {
     if (!getRules().canPlayPactCard(getPlayer(), card, targetSeat))
@@ -72,7 +52,7 @@ void Politics::showPactAnswer(PendingAction* offer) {
     offer->markSeen();
     if (offer->getResponse() == PendingAction::PACT_ACCEPTED) {
         CivSoundManager::playPactAccepted();
-        rewardOffer(getPlayer(), *offer);
+        getRules().rewardPartner(getPlayer(), *offer);
     } else {
         CivSoundManager::playPactDenied();
     }
