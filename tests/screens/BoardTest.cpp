@@ -2,6 +2,7 @@
 #include "view/map/Board.h"
 
 #include "engine/ParticleSystem.h"
+#include "game/component/CardData.h"
 #include "game/component/TypedCards.h"
 #include "game/TestMatch.h"
 #include "stage/RecordingTable.h"
@@ -113,8 +114,10 @@ TEST_F(BoardTest, AMoveShowsWhatItHasChanged) {
 }
 
 TEST_F(BoardTest, EveryTechnologyAndWonderCanBeCelebrated) {
-    for (int cardId = Card::ID_AGRICULTURE; cardId <= Card::ID_INTERNET; ++cardId) {
-        Card* card = TestMatch::card(cardId);
+    for (const CardEntry& entry : CardData::getInstance().getCards()) {
+        if (entry.type > Card::TYPE_WONDER)
+            continue;
+        Card* card = TestMatch::card(entry.id);
         const bool isWonder = card->getKind() == Card::KIND_WONDER;
         const bool isUnit = card->getKind() == Card::KIND_MILITARY;
         auto& list = isWonder ? city().getWondersRef()

@@ -206,6 +206,8 @@ TEST_F(CardDialogTest, LeadersAndWondersTellWhatTheyChange) {
     EXPECT_EQ(describe(Card::ID_LEADER_CONQUEROR, Card::ID_WARRIOR, Map), "[51 +1%][39 +1%]");
     EXPECT_EQ(describe(Card::ID_LEADER_SCULPTOR, Card::ID_GREAT_WALL, Overview), "[62 +2#][40 +1>]");
     EXPECT_EQ(describe(Card::ID_LEADER_SCULPTOR, Card::ID_BRONZE, Map), "[46 +1*]");
+    city().getWonderByCardId(Card::ID_GREAT_WALL)->setObsolete(true);
+    EXPECT_EQ(describe(Card::ID_LEADER_TEACHER, Card::ID_GREAT_WALL, Overview), "[40]");
 }
 
 TEST_F(CardDialogTest, TheTabsOfALeaderAddUpToWhatComes) {
