@@ -94,4 +94,8 @@ Dialog* DialogManager::getByTag(int tag) const {
     return found == dialogs.end() ? nullptr : *found;
 }
 
+bool DialogManager::hasDialogFromOutside() const {
+    return !dialogs.empty() && dialogs.back()->isFromOutside();
+}
+
 } // namespace zelvane

@@ -36,6 +36,8 @@ public:
     /// From the lowest to the uppermost.
     const std::vector<Dialog*>& getDialogs() const { return dialogs; }
     int getDialogsCount() const { return static_cast<int>(dialogs.size()); }
+    /// Such a dialog lies above all others.
+    bool hasDialogFromOutside() const;
     /// The uppermost one, or null.
     Dialog* getLastDialog() const { return dialogs.empty() ? nullptr : dialogs.back(); }
 

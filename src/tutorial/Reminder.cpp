@@ -36,14 +36,10 @@ bool Reminder::init() {
 Node* Reminder::findTarget() const {
     const GameScene* scene = getRealGameScene();
     if (!page || !scene || scene->isLoading() || dialogs.isDialogVisible(PauseDialog::TAG) ||
-        std::ranges::any_of(dialogs.getDialogs(), &Dialog::getHiding))
+        dialogs.hasDialogFromOutside() || std::ranges::any_of(dialogs.getDialogs(), &Dialog::getHiding))
         return nullptr;
-    const Dialog* uppermost = dialogs.getLastDialog();
-    // Its close button isn't the one that the page means.
-    if (uppermost && uppermost->isFromOutside())
-        return nullptr;
-    const Node& place = uppermost ? static_cast<const Node&>(*uppermost) : *getParent();
-    return findFirstOffered(place, page->then);
+    const Node* uppermost = dialogs.getLastDialog();
+    return findFirstOffered(uppermost ? *uppermost : *getParent(), page->then);
 }
 
 Node* findFirstOffered(const Node& place, const std::vector<std::string>& names) {

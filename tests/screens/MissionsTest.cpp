@@ -270,10 +270,13 @@ TEST_F(MissionsTest, ThePactGivesItsActionBackAndTheArmyEndsThePhase) {
     EXPECT_TRUE(sees("AGGRESSION_LOST"));
 }
 
-TEST_F(MissionsTest, TheLastTurnIsWonOnCultureAlsoIfTheSummaryIsClosedEarly) {
+TEST_F(MissionsTest, TheLastTurnBeginsInThePresent) {
     open({.missionId = MISSION_LAST_TURN});
     EXPECT_TRUE(sees("2000 AD"));
-    waitUntilIdle();
+}
+
+TEST_F(MissionsTest, TheLastTurnIsWonOnCultureAlsoIfTheSummaryIsClosedEarly) {
+    startMission(MISSION_LAST_TURN);
     learnUntil("COMPLETE_WONDER_TEXT_1");
     const int culture = student().getStats().getCulture();
     learnUntil("COMPLETED_OIL_TEXT_1");

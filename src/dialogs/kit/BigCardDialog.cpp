@@ -87,13 +87,13 @@ void BigCardDialog::addCard(BigSpriteCard* card, Point place) {
 engine::Node& BigCardDialog::addRightPart(float margin) {
     rightPartMargin = margin;
     rightPart = addPicture(*this, "civ/card_part_dialog.png", RIGHT_PART);
-    engine::Node* closeButton = put(*rightPart, createCloseButton(), CLOSE_ON_PANEL);
-    // On a narrow screen the card, which lies above the panel, would hide half of it.
+    engine::Button* closeButton = createCloseButton();
+    // On a narrow screen the card, which lies above the panel, reaches onto it.
     const float panelLeft = getScreenUnits().width + margin - 2 * getMiddleUnits(*rightPart).x;
-    const float buttonLeft = panelLeft + CLOSE_ON_PANEL.at.x - getMiddleUnits(*closeButton).x;
-    const float covered = getLeftBeside(margin) + CARD_SIZE.width - buttonLeft;
-    if (covered > 0)
-        closeButton->setPosition(closeButton->getPosition() + scaled({covered, 0}));
+    const float cardEnd = getLeftBeside(margin) + CARD_SIZE.width - panelLeft;
+    Place place = CLOSE_ON_PANEL;
+    place.at.x = std::max(place.at.x, cardEnd + getMiddleUnits(*closeButton).x);
+    put(*rightPart, closeButton, place);
     return *rightPart;
 }
 

@@ -1,6 +1,5 @@
 // How the match screen comes to its match, and takes up the turn where it stands.
 #include "framework/AndroidHelper.h"
-#include "framework/Dialog.h"
 #include "framework/PersistentData.h"
 #include "game/DeveloperSetUp.h"
 #include "game/GameClient.h"
@@ -157,8 +156,7 @@ void CivGameScene::addShield() {
     shield = engine::Node::create();
     // The player may answer what comes from outside at any time.
     shield->addTouchListener({.began = [this](const engine::Touch&) {
-        const Dialog* uppermost = getDialogManager()->getLastDialog();
-        return isLoading() && !(uppermost && uppermost->isFromOutside());
+        return isLoading() && !getDialogManager()->hasDialogFromOutside();
     }});
     shield->setGlobalOrder(SHIELD_ORDER);
     addChild(shield, SHIELD_Z);
