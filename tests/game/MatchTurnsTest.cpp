@@ -145,6 +145,27 @@ TEST(MatchTurns, EndsWhenASeatThatHasSeenTheLastEraWouldStartItsPolitics) {
     EXPECT_EQ(PersistentData::getLastSavedData(), "");
 }
 
+TEST(MatchTurns, WhoeverEmptiesTheRowInTheLastTurnsBringsNothingBack) {
+    TestMatch match(2);
+    match.playToPolitics();
+    match->takePoliticalPhase({});
+    for (const int era : {1, 2, 3})
+        emptyDeck(*match.world()->getCivilDecks()[era]);
+    ASSERT_GT(match.world()->getCivilDecks()[0]->getCardsNumber(), 0);
+    Track& row = *match.world()->getTrack();
+    row.getCardsRef() = {};
+    row.getCardsRef()[5] = match.card(Card::ID_COMPUTERS);
+    match->takeMainPhase({});
+    match->takePoliticalPhase({});
+
+    row.getCardsRef() = {};
+    match.civilization(1)->getStats().setFreeMilitaryActions(2);
+    EXPECT_EQ(match.world()->getCurrentEra(), World::ERA_OF_LAST_TURNS);
+    match->takeMainPhase({});
+    EXPECT_EQ(row.getFirstFreeSpot(), 0);
+    EXPECT_EQ(match.civilization(1)->getMilitaryHand()->getSize(), 0);
+}
+
 TEST(MatchTurns, NewEraTakesWhatIsTwoErasOld) {
     TestMatch match(2);
     match.playToPolitics();

@@ -150,6 +150,9 @@ int World::getMaxEra() const {
     const Match* match = gameClient ? gameClient->getMatch() : nullptr;
     if (match && match->getRoundNumber() == 1 && match->getCurrentPlayerPos() > 0)
         return 1;
+    // In the last turns the row may be empty, while era A still has cards left over in its deck.
+    if (civilDecks[Card::LAST_ERA]->getCardsNumber() == 0)
+        return Card::LAST_ERA;
 
     int era = 0;
     for (const Card* card : track->getCards())
@@ -157,7 +160,7 @@ int World::getMaxEra() const {
             era = std::max(era, card->getEra());
     if (era > 0)
         return era;
-    while (era < Card::LAST_ERA && civilDecks[era]->getCardsNumber() == 0)
+    while (civilDecks[era]->getCardsNumber() == 0)
         ++era;
     return era;
 }
