@@ -104,6 +104,20 @@ TEST_F(CardRowTest, ClosingInMidDragOrMidFlightLeavesNothingBehind) {
     }
 }
 
+TEST_F(CardRowTest, ACardThatFliesToItsPlaceArrivesBeforeThePhaseEnds) {
+    civilization(0).setLeader(card(Card::ID_LEADER_SCULPTOR)); // the wonder is free for him
+    civilization(0).getStats().addFreeCivilActions(-1);
+    row().getCardsRef()[0] = card(Card::ID_COLOSSUS);
+    CardRowDialog::find(*dialogs)->refresh();
+    hold(0, LOWER_EDGE);
+    release();
+    tap(NodeName::SANDGLASS);
+    pass(1);
+    EXPECT_TRUE(civilization(0).getWonderUnderConstruction());
+    endPhase();
+    EXPECT_EQ(match().getCurrentPlayerPos(), 1);
+}
+
 TEST_F(CardRowTest, TheFirstCardThatIsTakenMovesTheCalendarOn) {
     start();
     row().getCardsRef()[0] = card(Card::ID_FRUGALITY);

@@ -163,7 +163,7 @@ void CardRowDialog::removeCard(int place) {
 // The finger
 
 bool CardRowDialog::onTouchBegan(const engine::Touch& touch) {
-    for (int place = 0; place < Track::LENGTH && heldPlace == NO_PLACE; ++place) {
+    for (int place = 0; place < Track::LENGTH && !isCardMoving(); ++place) {
         SpriteCard* card = getCardAt(place);
         if (card && card->isEnabledCard() && isOnCard(*card, touch.location)) {
             heldPlace = place;

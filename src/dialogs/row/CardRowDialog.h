@@ -33,6 +33,8 @@ public:
     void refresh();
     /// Null for an empty place.
     SpriteCard* getCardAt(int place) const { return cards.at(place).get(); }
+    /// A card is held, or has been let go and is still on its way.
+    bool isCardMoving() const { return heldPlace != NO_PLACE; }
     /// The finger loses its card, which goes back at once.
     virtual void cancelMove();
 
@@ -56,7 +58,7 @@ protected:
 
     // The card that is held
     /// Null when there is none.
-    SpriteCard* getHeldCard() const { return heldPlace == NO_PLACE ? nullptr : getCardAt(heldPlace); }
+    SpriteCard* getHeldCard() const { return isCardMoving() ? getCardAt(heldPlace) : nullptr; }
     int getHeldPlace() const { return heldPlace; }
     void letGo();
 

@@ -1,5 +1,6 @@
 #include "scene/match/Table.h"
 
+#include "dialogs/row/CardRowDialog.h"
 #include "engine/FrameCache.h"
 #include "scene/match/CivGameScene.h"
 #include "scene/match/MatchMoves.h"
@@ -11,7 +12,7 @@
 
 namespace zelvane::civ {
 
-Table::Table(CivGameScene& scene) {
+Table::Table(CivGameScene& scene) : scene(scene) {
     loadBuildingAtlases();
     engine::FrameCache::get().addAtlas("civ/workers.plist");
     board = Board::create(scene.getScreens(), scene);
@@ -21,7 +22,8 @@ Table::Table(CivGameScene& scene) {
 }
 
 bool Table::isCardOnItsWay() const {
-    return hand->isCardMoving() || hand->getAnimatingHand();
+    const CardRowDialog* row = CardRowDialog::find(*scene.getDialogManager());
+    return hand->isCardMoving() || hand->getAnimatingHand() || (row && row->isCardMoving());
 }
 
 void Table::putHandAway() {

@@ -17,7 +17,7 @@ public:
     GameGUI& getGui() const { return *gui; }
     HandSprite& getHand() const { return *hand; }
 
-    /// A card is being dragged or flies to its place.
+    /// A card of the hand or of the open row is held or flies to its place.
     bool isCardOnItsWay() const;
     /// Closes the hand, also one that was raised above a dialog.
     void putHandAway();
@@ -25,6 +25,7 @@ public:
     void stopActions();
 
 private:
+    CivGameScene& scene;
     Board* board;
     GameGUI* gui;
     HandSprite* hand;
