@@ -485,6 +485,21 @@ TEST_F(FightsTest, TheLootToTakeIsNoMoreThanTheLoserHas) {
     EXPECT_THAT(getTexts(dialogs->getLastDialog()), Contains(__("TO_GET") + ": 6"));
 }
 
+TEST_F(FightsTest, NobodyIsAskedWhatToTakeFromEmptyStores) {
+    for (const int cardId : {Card::ID_PLUNDER, Card::ID_WAR_OVER_RESOURCES}) {
+        startPolitics();
+        arm(0, 9);
+        DevelopedCity(1).setResources(0);
+        civilization(1).clearFood();
+        beginFight(cardId, 1);
+        while (dialogs->getLastDialog() && !HasFailure()) {
+            EXPECT_FALSE(isOpen(SacrificeResourceDialog::TAG)) << cardId;
+            answer();
+        }
+        expectAttackerOnTurn(isWar(cardId));
+    }
+}
+
 TEST_F(FightsTest, AMatchThatIsLeftAtAnyQuestionGoesOnWhenItIsOpenedAgain) {
     startPolitics();
     arm(0, 9);

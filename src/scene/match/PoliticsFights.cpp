@@ -184,6 +184,8 @@ void Politics::askForGoods(int most, TakeGoods take) {
     const int seat = getLoserSeat();
     const Civilization& loser = *gameClient->getCivilization(seat);
     const int amount = std::min(most, loser.getResources() + loser.getFood());
+    if (amount == 0)
+        return chosen(Brain::Loot());
     open(SacrificeResourceDialog::create(scene.getDialogManager(),
                                          {SacrificeResourceDialog::LOOT, seat, amount, chosen}));
 }
