@@ -22,11 +22,12 @@ namespace {
 /// The pause menu and what it opens.
 constexpr int PAUSE_TAGS[] = {SettingsDialog::TAG, CivConfirmDialog::TAG, PauseDialog::TAG};
 
-bool isPartOfPause(int dialogTag) {
-    return std::ranges::count(PAUSE_TAGS, dialogTag) > 0;
+/// No page is about such a dialog.
+bool leavesPauseAlone(const Dialog& dialog) {
+    return dialog.isFromOutside() || std::ranges::count(PAUSE_TAGS, dialog.getTag()) > 0;
 }
 
-/// For a dialog that opens above the pause menu: it could be closed while the page about it still waits.
+/// For any other dialog that opens: it could be closed while the page about it still waits.
 void endPause(DialogManager& dialogs) {
     if (!dialogs.isDialogVisible(PauseDialog::TAG))
         return;
@@ -57,7 +58,7 @@ void Lessons::happened(Happening happening, int subject) {
         closePage();
     else if (happening == Happening::DialogClosing)
         reportWhenGone(subject);
-    else if (happening == Happening::DialogShown && !isPartOfPause(subject))
+    else if (happening == Happening::DialogShown && !leavesPauseAlone(*getDialogs().getByTag(subject)))
         endPause(getDialogs());
     else if (cue == Cue{Happening::DialogGone, PauseDialog::TAG} && heldByPause)
         carryOut(*std::exchange(heldByPause, std::nullopt));

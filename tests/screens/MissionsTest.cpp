@@ -3,6 +3,7 @@
 #include "dialogs/end/EndGameSumDialog.h"
 #include "dialogs/kit/ActivityErrorDialog.h"
 #include "dialogs/menu/PauseDialog.h"
+#include "dialogs/menu/SettingsDialog.h"
 #include "dialogs/move/AddFreeWorkerConfirm.h"
 #include "dialogs/row/TrackDialog.h"
 #include "framework/PersistentData.h"
@@ -344,6 +345,20 @@ TEST_F(MissionsTest, AnEventThatIsRevealedDuringAPauseEndsItAndGetsItsPage) {
     ASSERT_TRUE(scene().isPaused());
     EXPECT_TRUE(passUntil([this] { return getPageKey() == "M6_PLAY_EVENT_INFO"; }));
     EXPECT_FALSE(scene().isPaused());
+}
+
+TEST_F(MissionsTest, WhatComesFromOutsideLeavesThePauseOpen) {
+    startMission(MISSION_FIRST_STEPS);
+    SceneActivityListener reports;
+    pressBack();
+    waitUntilIdle();
+    tap("SETTINGS");
+    waitUntilIdle();
+    reports.invitationReceived("Anna", 3, "7");
+    waitUntilIdle();
+    reports.errorMessage("", "The turn was not sent");
+    waitUntilIdle();
+    EXPECT_TRUE(isOpen(PauseDialog::TAG) && isOpen(SettingsDialog::TAG));
 }
 
 TEST_F(MissionsTest, APageIsNotTurnedInTheFrameInWhichThePauseBegins) {
