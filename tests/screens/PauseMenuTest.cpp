@@ -151,13 +151,10 @@ TEST_F(PauseMenuTest, AMatchWithoutPeopleIsCancelled) {
     EXPECT_FALSE(sees("IMPACTS_TIME"));
 }
 
-TEST_F(PauseMenuTest, ComputersWaitForTheMenuOfSomebodyWhoGaveUp) {
+TEST_F(PauseMenuTest, WhoGivesUpInTheFirstTurnLeavesNoMenuInTheWayOfTheComputers) {
     start({PERSON, COMPUTER, PERSON});
     choose("LEAVE_MATCH");
-    EXPECT_EQ(match().getCurrentPlayerPos(), 1);
-    tap(Dialog::CLOSE_BUTTON);
-    pass(1);
-    waitUntilIdle();
+    EXPECT_FALSE(isOpen(PauseDialog::TAG));
     EXPECT_EQ(match().getCurrentPlayerPos(), 2);
 }
 

@@ -157,14 +157,12 @@ void PauseDialog::undoMove() {
 void PauseDialog::giveUp() {
     if (!canGiveUp())
         return;
-    if (getMatch().getTurnNumber() == 0) {
-        flow.giveUp();
-        return;
-    }
     const auto leave = [this] {
         getDialogManager()->hideAllDialogs();
         flow.giveUp();
     };
+    if (getMatch().getTurnNumber() == 0)
+        return leave();
     CivConfirmDialog::create(getDialogManager(), {.text = __("LEAVE_MATCH_CONFIRMATION"), .onYes = leave})
         ->open();
 }
