@@ -3,14 +3,17 @@
 #include "dialogs/menu/SettingsDialog.h"
 #include "dialogs/move/HandDialog.h"
 #include "dialogs/turn/CurrentPlayerDialog.h"
+#include "engine/TextureCache.h"
 #include "framework/PersistentData.h"
 #include "framework/StartScene.h"
 #include "game/player/Hand.h"
 #include "game/Seating.h"
+#include "game/world/Track.h"
 #include "scene/match/MatchScreens.h"
 #include "stage/MatchStage.h"
 #include "view/card/SpriteCard.h"
 #include "view/hand/HandSprite.h"
+#include "view/NodeNames.h"
 
 namespace zelvane::civ {
 namespace {
@@ -25,6 +28,14 @@ protected:
     void choose(const std::string& caption) {
         chooseInPauseMenu(caption);
         waitUntilIdle();
+    }
+    void switchNamesInSettings() {
+        choose("SETTINGS");
+        tap("CARDS_MODE");
+        for (int dialog = 0; dialog < 2; ++dialog) {
+            pressBack();
+            waitUntilIdle();
+        }
     }
     static int countCivilCards() { return civilization(0).getCivilHand()->getSize(); }
 };
@@ -156,6 +167,36 @@ TEST_F(PauseMenuTest, WhoGivesUpInTheFirstTurnLeavesNoMenuInTheWayOfTheComputers
     choose("LEAVE_MATCH");
     EXPECT_FALSE(isOpen(PauseDialog::TAG));
     EXPECT_EQ(match().getCurrentPlayerPos(), 2);
+}
+
+// Settings
+
+TEST_F(PauseMenuTest, NamesChosenInTheSettingsReachTheHandAndTheRowWithItsSwitch) {
+    startSecondRound();
+    takeCard();
+    hand().show(HandSide::Civil);
+    scene().getScreens().open(Panel::CardRow, nullptr);
+    waitUntilIdle();
+    for (const bool areShown : {true, false}) {
+        switchNamesInSettings();
+        EXPECT_EQ(findAll<SpriteCard>().size(), Track::LENGTH);
+        for (const SpriteCard* shown : findAll<SpriteCard>())
+            EXPECT_EQ(shown->isNameShown(), areShown) << shown->getCard()->getName();
+        const auto* icon = findAll<engine::Sprite>(find(NodeName::CARD_NAMES_BUTTON)).back();
+        EXPECT_EQ(icon->getTexture(),
+                  engine::TextureCache::get().load(areShown ? "civ/ico_picture.png" : "civ/ico_abc.png"));
+    }
+}
+
+TEST_F(PauseMenuTest, TheJournalKeepsItsPicturesWhateverTheSettingsSay) {
+    startSecondRound();
+    takeCard();
+    scene().getScreens().open(Panel::Journal, nullptr);
+    waitUntilIdle();
+    switchNamesInSettings();
+    const auto cards = findAll<SpriteCard>(dialogs->getLastDialog());
+    ASSERT_FALSE(cards.empty());
+    EXPECT_TRUE(std::ranges::none_of(cards, &SpriteCard::isNameShown));
 }
 
 // Ways out

@@ -2,6 +2,7 @@
 
 #include "dialogs/end/EndGameSumDialog.h"
 #include "dialogs/menu/PauseDialog.h"
+#include "dialogs/menu/SettingsDialog.h"
 #include "dialogs/mission/WelcomeTutorialDialog.h"
 #include "dialogs/row/CardRowDialog.h"
 #include "dialogs/turn/AiThinkDialog.h"
@@ -20,6 +21,7 @@
 #include "scene/match/Politics.h"
 #include "scene/match/Table.h"
 #include "tutorial/MatchWatcher.h"
+#include "view/card/SmallCards.h"
 #include "view/hand/HandSprite.h"
 #include "view/hud/GameGUI.h"
 #include "view/map/Board.h"
@@ -177,6 +179,8 @@ void CivGameScene::onDialogClosing(int tag) {
         shield->runAction(engine::after(PAUSE_TO_UPDATES, [this] { updates->applyWaiting(); }));
         shield->runAction(engine::after(PAUSE_TO_COMPUTERS, [this] { computers->resume(); }));
     }
+    if (tag == SettingsDialog::TAG)
+        refreshCardNames(*this);
     if (tag == EndGameSumDialog::TAG)
         finale->resolveRemainingEvents();
 }

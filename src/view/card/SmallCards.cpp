@@ -20,10 +20,14 @@ namespace {
 constexpr Place MARK_DISC{.scale = 0.8f};
 constexpr Place MARK_SIGN{.scale = 0.4f};
 constexpr Place NAMES_ICON{.at = {37, 40}, .scale = 0.9f};
+constexpr const char* NAMES_ICON_NAME = "card names icon";
 
 const char* getNamesIcon() {
     return areCardNamesShown() ? "civ/ico_picture.png" : "civ/ico_abc.png";
 }
+
+/// The tag of the cards that follow the setting. Others, like those of the journal, keep their pictures.
+constexpr int FOLLOWS_NAME_SETTING = 1;
 
 /// In points, on every screen.
 constexpr float DRAG_THRESHOLD = 10;
@@ -41,6 +45,7 @@ void followNameSetting(SpriteCard& card) {
 
 SpriteCard* createSmallCard(Card* card) {
     SpriteCard* widget = SpriteFactory::createCard(card);
+    widget->setTag(FOLLOWS_NAME_SETTING);
     followNameSetting(*widget);
     return widget;
 }
@@ -107,24 +112,25 @@ void setCardNamesShown(bool shown) {
 
 void refreshCardNames(Node& parent) {
     for (const auto& child : parent.getChildren()) {
-        if (auto* card = dynamic_cast<SpriteCard*>(child.get()))
+        auto* card = dynamic_cast<SpriteCard*>(child.get());
+        if (card && card->getTag() == FOLLOWS_NAME_SETTING)
             followNameSetting(*card);
+        else if (child->getName() == NAMES_ICON_NAME)
+            static_cast<engine::Sprite&>(*child).setFile(getNamesIcon());
         else
             refreshCardNames(*child);
     }
 }
 
 Node* createCardNamesButton(Node& owner, std::function<void()> switched) {
-    engine::Sprite* icon = engine::Sprite::create(getNamesIcon());
-    Node* button = createButton("civ/" + getActivePlayerColor() + "_round", [&owner, icon, switched] {
+    Node* button = createButton("civ/" + getActivePlayerColor() + "_round", [&owner, switched] {
         SoundManager::playClick();
         setCardNamesShown(!areCardNamesShown());
-        icon->setFile(getNamesIcon());
         refreshCardNames(owner);
         switched();
     });
     button->setName(NodeName::CARD_NAMES_BUTTON);
-    put(*button, icon, NAMES_ICON);
+    addPicture(*button, getNamesIcon(), NAMES_ICON)->setName(NAMES_ICON_NAME);
     return button;
 }
 

@@ -38,7 +38,7 @@ SpriteCard* findCardAt(const engine::Node& parent, engine::Point worldPoint);
 // Names or pictures: one setting for all small cards, which is stored
 bool areCardNamesShown();
 void setCardNamesShown(bool shown);
-/// Lets all small cards in the node, at any depth, follow the setting.
+/// Lets all small cards in the node, at any depth, and the button that switches them follow the setting.
 void refreshCardNames(engine::Node& parent);
 /// The button that turns the setting over. The cards in `owner` follow at once, then `switched` runs.
 engine::Node* createCardNamesButton(engine::Node& owner, std::function<void()> switched);
