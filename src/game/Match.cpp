@@ -9,6 +9,7 @@
 #include "game/component/Stat.h"
 #include "game/GameClient.h"
 #include "game/journal/Journal.h"
+#include "game/Participants.h"
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
 #include "game/world/PendingAction.h"
@@ -25,6 +26,10 @@ constexpr int STORED_SEATS = 4;
 constexpr int COMPUTER_CHARACTER = 2;
 constexpr const char* EMPTY_AVATAR = "avatars/empty.png";
 constexpr const char* WAITING_AVATAR = "avatars/empty_waiting.png";
+
+bool isSeatEmpty(const engine::RefPtr<Player>& player) {
+    return player->getStatus() == Player::STATUS_EMPTY_SEAT;
+}
 
 } // namespace
 
@@ -88,32 +93,21 @@ void Match::createBoard() {
 
 engine::RefPtr<Match> Match::createOnline(const std::vector<std::string>& participants) {
     auto match = engine::RefPtr<Match>::adopt(new Match);
-    match->setStatus(AndroidHelper::getMatchStatus());
-    match->setTurnStatus(AndroidHelper::getTurnStatus());
     match->addOnlinePlayers(participants);
     match->createBoard();
+    Participants().describeIn(*match);
     return match;
 }
 
 void Match::addOnlinePlayers(const std::vector<std::string>& participants) {
-    const std::string myId = AndroidHelper::getMyParticipantId();
-    std::vector<std::string> ids{myId};
-    std::ranges::copy_if(participants, std::back_inserter(ids),
-                         [&](const std::string& id) { return id != myId; });
-
-    // The platform lists its participants in the order of these seats.
-    const std::vector<int> statuses = AndroidHelper::getPlayerStatuses();
-    const std::vector<std::string> names = AndroidHelper::getPlayerNames();
-    for (std::size_t seat = 0; seat < ids.size(); ++seat) {
-        auto player = Player::create(ids[seat], Player::ONLINE, int(seat), EMPTY_AVATAR);
-        if (seat < statuses.size() && seat < names.size()) {
-            player->setName(names[seat]);
-            player->setStatus(statuses[seat]);
-        } else if (seat == 0) {
-            player->setStatus(Player::STATUS_UNKNOWN);
-        }
-        players.push_back(player);
-    }
+    const auto seat = [this](const std::string& id, int status) {
+        if (!getPlayer(id))
+            players.push_back(Player::create(id, Player::ONLINE, int(players.size()), EMPTY_AVATAR, status));
+    };
+    seat(AndroidHelper::getMyParticipantId(), Player::STATUS_UNKNOWN);
+    for (const auto& ids : {participants, AndroidHelper::getPlayersIds()})
+        for (const std::string& id : ids)
+            seat(id, 0);
 
     const int openSeats = AndroidHelper::getAvailableAutoMatchSlots();
     for (int i = 0; i < openSeats; ++i)
@@ -125,31 +119,16 @@ engine::RefPtr<Match> Match::createOnline(const std::string& text,
     auto match = create(text);
     if (!match)
         return nullptr;
-    match->setStatus(AndroidHelper::getMatchStatus());
-    match->setTurnStatus(AndroidHelper::getTurnStatus());
-
-    const std::vector<std::string> platformIds = AndroidHelper::getPlayersIds();
-    // In the platform's order, so that devices which load the same text come to the same seats.
-    for (const std::string& id : platformIds)
-        match->seatParticipant(id, platformIds);
-    match->seatParticipant(AndroidHelper::getMyParticipantId(), platformIds);
+    Participants().seatIn(*match);
+    match->seatParticipant(AndroidHelper::getMyParticipantId());
     for (const std::string& id : participants)
-        match->seatParticipant(id, platformIds);
+        match->seatParticipant(id);
     return match;
 }
 
-void Match::seatParticipant(const std::string& id, const std::vector<std::string>& platformIds) {
-    if (id.empty() || getPlayer(id) || !getFirstEmptyPlayer())
-        return;
-    const auto player = Player::create(id, Player::ONLINE, -1, EMPTY_AVATAR);
-    const std::vector<int> statuses = AndroidHelper::getPlayerStatuses();
-    const std::vector<std::string> names = AndroidHelper::getPlayerNames();
-    const int index = getOnlinePlayerPosById(id, platformIds);
-    if (index >= 0 && index < int(std::min(statuses.size(), names.size()))) {
-        player->setName(names[index]);
-        player->setStatus(statuses[index]);
-    }
-    replacePlayer(player.get(), -1);
+void Match::seatParticipant(const std::string& id) {
+    if (!id.empty() && !getPlayer(id) && getFirstEmptyPlayer())
+        replacePlayer(Player::create(id, Player::ONLINE, -1, EMPTY_AVATAR).get(), -1);
 }
 
 void Match::initialize() {
@@ -252,13 +231,13 @@ engine::RefPtr<Player> Match::createEmptyPlayer(int seat) {
 }
 
 int Match::getGapsNr() const {
-    return int(std::ranges::count_if(
-        players, [](const auto& player) { return player->getStatus() == Player::STATUS_EMPTY_SEAT; }));
+    return int(std::ranges::count_if(players, isSeatEmpty));
 }
 
 Player* Match::getFirstEmptyPlayer() const {
-    const auto found = std::ranges::find_if(
-        players, [](const auto& player) { return player->getStatus() == Player::STATUS_EMPTY_SEAT; });
+    if (Player* awaited = getCurrentPlayer(); awaited && isSeatEmpty(awaited))
+        return awaited;
+    const auto found = std::ranges::find_if(players, isSeatEmpty);
     return found == players.end() ? nullptr : found->get();
 }
 
@@ -289,11 +268,6 @@ std::string Match::getPlayersIdsConnected() const {
     for (const auto& player : players)
         ids += player->getId();
     return ids;
-}
-
-int Match::getOnlinePlayerPosById(const std::string& id, const std::vector<std::string>& ids) {
-    const auto found = std::ranges::find(ids, id);
-    return found == ids.end() ? -1 : int(found - ids.begin());
 }
 
 // ---- Ranking ----

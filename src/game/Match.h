@@ -32,7 +32,8 @@ public:
     static int getPlayersNrFromLocalStorage();
     /// Reads a saved text; null when it is refused.
     static engine::RefPtr<Match> create(const std::string& text);
-    /// A new online match of these participants, with an empty seat for each one still looked for.
+    /// A new online match of these participants and whoever else has joined, with an empty seat for each one
+    /// still looked for.
     static engine::RefPtr<Match> createOnline(const std::vector<std::string>& participants);
     /// Reads the text of an online match and seats the participants that it doesn't know yet; null when
     /// refused.
@@ -71,14 +72,15 @@ public:
 
     // Online seats that wait for a participant
     static engine::RefPtr<Player> createEmptyPlayer(int seat);
-    /// Gives a participant who isn't in the match yet the first empty seat.
-    void seatParticipant(const std::string& id, const std::vector<std::string>& platformIds);
+    /// Gives a participant who isn't in the match yet an empty seat, if there is one.
+    void seatParticipant(const std::string& id);
     int getGapsNr() const;
+    /// The seat for whoever joins next: the one on turn if it is empty, else the first empty one. Null for
+    /// none.
     Player* getFirstEmptyPlayer() const;
-    /// Gives a seat the identity of the player; the seat -1 stands for the first empty one.
+    /// Gives a seat the identity of the player; the seat -1 stands for that of `getFirstEmptyPlayer`.
     void replacePlayer(const Player* player, int seat);
     std::string getPlayersIdsConnected() const;
-    static int getOnlinePlayerPosById(const std::string& id, const std::vector<std::string>& ids);
 
     // Ranking of the civilizations by a stat, 1 being the best place
     int getCivilizationPlace(int seat, int statId) const;
@@ -148,7 +150,6 @@ private:
     bool readPlayers(const JsonValue& array);
     bool hasOnlyKnownSeats() const;
     void recountCivilizations();
-    void takePlatformStatuses();
 
     // Turns and eras (MatchTurns.cpp, MatchEras.cpp)
     void endMainPhase(const std::vector<int>& civilCardsToDiscard);

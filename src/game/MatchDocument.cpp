@@ -1,9 +1,9 @@
 // The one text of a match, which stored games, undo and the devices of other participants are made of.
-#include "framework/AndroidHelper.h"
 #include "game/ai/AiPlayer.h"
 #include "game/GameClient.h"
 #include "game/journal/Journal.h"
 #include "game/Match.h"
+#include "game/Participants.h"
 #include "game/Plausibility.h"
 #include "game/player/Civilization.h"
 #include "game/player/Player.h"
@@ -63,8 +63,8 @@ engine::RefPtr<Match> Match::create(const std::string& text) {
     if (!match->read(document))
         return nullptr;
     match->recountCivilizations();
-    if (match->isOnline() && !match->isCanceled())
-        match->takePlatformStatuses();
+    if (match->isOnline())
+        Participants().describeIn(*match);
     return match;
 }
 
@@ -150,21 +150,6 @@ void Match::recountCivilizations() {
     for (const auto& player : players)
         player->getCivilization()->recountStats();
     gameClient->setMatch(matchInProgress);
-}
-
-/// The platform knows better than the text who still takes part; it lists its participants in an order of its
-/// own.
-void Match::takePlatformStatuses() {
-    setStatus(AndroidHelper::getMatchStatus());
-    setTurnStatus(AndroidHelper::getTurnStatus());
-    const std::vector<std::string> ids = AndroidHelper::getPlayersIds();
-    const std::vector<int> statuses = AndroidHelper::getPlayerStatuses();
-    for (const auto& player : players) {
-        const int index = getOnlinePlayerPosById(player->getId(), ids);
-        if (index >= 0 && index < int(statuses.size()) && player->isPlaying() &&
-            player->getStatus() != Player::STATUS_EMPTY_SEAT)
-            player->setStatus(statuses[index]);
-    }
 }
 
 std::vector<std::string> Match::getPlayersFromJson(const std::string& text) {

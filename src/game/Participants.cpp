@@ -8,44 +8,44 @@
 
 namespace zelvane::civ {
 
-Participants::Participants() {
-    const std::vector<std::string> ids = AndroidHelper::getPlayersIds();
-    const std::vector<std::string> names = AndroidHelper::getPlayerNames();
-    const std::vector<int> statuses = AndroidHelper::getPlayerStatuses();
-    for (std::size_t index = 0; index < std::min({ids.size(), names.size(), statuses.size()}); ++index)
-        participants.push_back({ids[index], names[index], statuses[index]});
+Participants::Participants()
+    : ids(AndroidHelper::getPlayersIds()), names(AndroidHelper::getPlayerNames()),
+      statuses(AndroidHelper::getPlayerStatuses()) {}
+
+/// A list that lacks this device's own participant dates from before the joining.
+bool Participants::isCurrent() const {
+    return std::ranges::count(ids, AndroidHelper::getMyParticipantId()) > 0;
 }
 
-bool Participants::seatNewcomers(Match& match) const {
-    const int gaps = match.getGapsNr();
-    const std::vector<std::string> ids = AndroidHelper::getPlayersIds();
+void Participants::seatIn(Match& match) const {
+    if (isCurrent() && match.getRoundNumber() == 0 && !match.isEnded())
+        vacateSeats(match);
+    // In the order of the services, so that devices which read the same text come to the same seats.
     for (const std::string& id : ids)
-        match.seatParticipant(id, ids);
-    return match.getGapsNr() < gaps;
+        match.seatParticipant(id);
+    describeIn(match);
 }
 
-bool Participants::vacateSeats(Match& match) const {
-    // A list that lacks this device's own participant dates from before the joining.
-    if (std::ranges::count(participants, AndroidHelper::getMyParticipantId(), &Participant::id) == 0)
-        return false;
-    const int gaps = match.getGapsNr();
+/// Empties the seats of those who are no longer listed.
+void Participants::vacateSeats(Match& match) const {
     for (int seat = 0; seat < match.getPlayersCount(); ++seat) {
-        if (std::ranges::count(participants, match.getPlayer(seat)->getId(), &Participant::id) == 0)
+        if (std::ranges::count(ids, match.getPlayer(seat)->getId()) == 0)
             match.replacePlayer(Match::createEmptyPlayer(seat).get(), seat);
     }
-    return match.getGapsNr() > gaps;
 }
 
 void Participants::describeIn(Match& match) const {
+    if (!isCurrent() || match.isCanceled())
+        return;
     // The services may hear of the end later than this device does.
     if (!match.isEnded() || AndroidHelper::getMatchStatus() == Match::STATUS_CANCELED)
         match.setStatus(AndroidHelper::getMatchStatus());
     match.setTurnStatus(AndroidHelper::getTurnStatus());
-    for (const Participant& participant : participants) {
-        if (Player* player = match.getPlayer(participant.id)) {
-            player->setName(participant.name);
+    for (std::size_t index = 0; index < std::min({ids.size(), names.size(), statuses.size()}); ++index) {
+        if (Player* player = match.getPlayer(ids[index])) {
+            player->setName(names[index]);
             if (player->isPlaying())
-                player->setStatus(participant.status);
+                player->setStatus(statuses[index]);
         }
     }
 }

@@ -13,23 +13,21 @@ class Participants {
 public:
     Participants();
 
-    int getCount() const { return int(participants.size()); }
-
-    /// Gives empty seats to those who have none; false if nobody got one.
-    bool seatNewcomers(Match& match) const;
-    /// Empties the seats of those who are no longer listed; false if there are none.
-    bool vacateSeats(Match& match) const;
-    /// Gives the match its status, and the players their names and statuses.
+    /// Gives empty seats to those who have none, then describes everybody. Whoever leaves in the first round
+    /// makes room for a stranger.
+    void seatIn(Match& match) const;
+    /// Gives the match its status, and the players their names and statuses. Old news and those of a match
+    /// that was cancelled change nothing.
     void describeIn(Match& match) const;
 
 private:
-    struct Participant {
-        std::string id;
-        std::string name;
-        int status;
-    };
+    bool isCurrent() const;
+    void vacateSeats(Match& match) const;
 
-    std::vector<Participant> participants;
+    // In the same order
+    std::vector<std::string> ids;
+    std::vector<std::string> names;
+    std::vector<int> statuses;
 };
 
 } // namespace zelvane::civ

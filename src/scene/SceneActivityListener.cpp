@@ -13,12 +13,10 @@
 #include "framework/Toast.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
-#include "game/player/Player.h"
+#include "game/Participants.h"
 #include "scene/match/CivGameScene.h"
 #include "scene/match/OnlineUpdates.h"
 #include "scene/PreloadCivGameScene.h"
-
-#include <algorithm>
 
 namespace zelvane::civ {
 
@@ -27,6 +25,12 @@ namespace {
 /// The match in progress, or null.
 Match* getMatch() {
     return gameClient ? gameClient->getMatch() : nullptr;
+}
+
+/// Those of the online match on the screen, or null.
+OnlineUpdates* getUpdates() {
+    const CivGameScene* scene = CivGameScene::getRunning();
+    return scene && scene->getOnline() ? &scene->getUpdates() : nullptr;
 }
 
 void setLoadingVisible(bool visible) {
@@ -101,39 +105,31 @@ void SceneActivityListener::inviterAvatarLoaded() {
 // The running match
 
 void SceneActivityListener::updateOnlineGame(const std::string& match, bool) {
-    if (CivGameScene* scene = CivGameScene::getRunning(); scene && scene->getOnline())
-        scene->getUpdates().receive(match);
+    if (OnlineUpdates* updates = getUpdates())
+        updates->receive(match);
 }
 
 void SceneActivityListener::onResume(const std::string& match) {
-    if (getMatch() && getMatch()->getActionNumber() < Match::getLoadedActionNumber(match))
-        updateOnlineGame(match, false);
+    OnlineUpdates* updates = getUpdates();
+    if (!updates)
+        return;
+    if (getMatch()->getActionNumber() < Match::getLoadedActionNumber(match))
+        updates->receive(match);
+    else
+        updates->followParticipants();
 }
 
-/// The status of the match and of the turn come first, then one for each participant.
-void SceneActivityListener::refreshStatuses(const std::vector<int>& statuses) {
-    constexpr std::size_t FIRST_PARTICIPANT = 2;
-    Match* match = getMatch();
-    if (!match || !match->isOnline() || match->isCanceled() || statuses.size() < FIRST_PARTICIPANT)
-        return;
-    const std::vector<std::string> ids = AndroidHelper::getPlayersIds();
-    const auto& players = match->getPlayers();
-    const std::size_t known = std::min({statuses.size() - FIRST_PARTICIPANT, ids.size(), players.size()});
-    for (std::size_t seat = 0; seat < known; ++seat) {
-        if (players[seat]->getId() == ids[seat])
-            players[seat]->setStatus(statuses[FIRST_PARTICIPANT + seat]);
-    }
-    if (!match->isEnded())
-        match->setStatus(statuses[0]);
-    match->setTurnStatus(statuses[1]);
+/// The activity answers with the same statuses when it is asked, and also knows whose they are.
+void SceneActivityListener::refreshStatuses(const std::vector<int>&) {
+    if (OnlineUpdates* updates = getUpdates())
+        updates->followParticipants();
+    else if (Match* match = getMatch(); match && match->isOnline())
+        Participants().describeIn(*match);
 }
 
 void SceneActivityListener::avatarsLoaded() {
-    Match* match = getMatch();
-    if (!match || !getRealGameScene())
-        return;
-    for (const engine::RefPtr<Player>& player : match->getPlayers())
-        AndroidHelper::refreshPlayerAvatar(player->getId(), false);
+    if (OnlineUpdates* updates = getUpdates())
+        updates->takePictures();
 }
 
 void SceneActivityListener::showRematchPendingToast() {
@@ -142,8 +138,8 @@ void SceneActivityListener::showRematchPendingToast() {
 }
 
 void SceneActivityListener::forceGameEnd(const std::string&, bool) {
-    if (CivGameScene* scene = CivGameScene::getRunning(); scene && scene->getOnline())
-        scene->getUpdates().endGameFromOutside();
+    if (OnlineUpdates* updates = getUpdates())
+        updates->endGameFromOutside();
 }
 
 void SceneActivityListener::endGame() {

@@ -171,6 +171,8 @@ TEST_F(OnlineMatch, WaitsForParticipantsInEmptySeats) {
     ASSERT_TRUE(joining);
     EXPECT_EQ(joining->getPlayersIdsConnected(), "meyoulate");
     EXPECT_EQ(joining->getGapsNr(), 0);
+    EXPECT_EQ(Match::createOnline(std::vector<std::string>{"me"})->getPlayersIdsConnected(), "meyouempty_2")
+        << "the services list also who has joined in the meantime";
 }
 
 TEST_F(OnlineMatch, NewcomersAreSeatedInThePlatformsOrderOnEveryDevice) {
@@ -219,7 +221,7 @@ TEST_F(OnlineMatch, OneEndOfAPhaseSendsOneTurn) {
     platform->openSeats = 1;
     for (const auto& [what, endPhase, receiver] : cases) {
         const auto match = start();
-        match->seatParticipant("third", {});
+        match->seatParticipant("third");
         match->setRoundNumber(2);
         match->setPhase(Match::POLITICAL_PHASE);
         platform->receivers.clear();

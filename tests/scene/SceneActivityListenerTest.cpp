@@ -111,29 +111,34 @@ TEST_F(SceneActivityListenerTest, AMoveElsewhereCanBeOpened) {
 }
 
 TEST_F(SceneActivityListenerTest, StatusesReachOnlyAnOnlineMatchAlsoIfItIsNoLongerShown) {
-    listener.refreshStatuses({1, 1, 1});
+    const auto report = [&](int status, int turnStatus) {
+        activity.answer("getMatchStatus()I", status);
+        activity.answer("getTurnStatus()I", turnStatus);
+        listener.refreshStatuses({status, turnStatus, 5, 6});
+    };
+    report(1, 1);
     openMenu();
     const TestMatch match;
-    listener.refreshStatuses({Match::STATUS_ENDED, 1});
+    report(Match::STATUS_ENDED, 1);
     EXPECT_FALSE(match->isEnded());
 
     match.player(0)->setType(Player::ONLINE);
     match.player(0)->setId("p_1");
-    match.player(1)->setId("p_2");
-    activity.answer("getPlayersIds()[Ljava/lang/String;", std::vector<std::string>{"p_1", "other"});
-    listener.refreshStatuses({1});
-    listener.refreshStatuses({3, 7, 5, 6, 9});
+    activity.answer("getMyParticipantId()Ljava/lang/String;", std::string("p_1"));
+    activity.answer("getPlayersIds()[Ljava/lang/String;", std::vector<std::string>{"other", "p_1"});
+    activity.answer("getPlayerNames()[Ljava/lang/String;", std::vector<std::string>{"Other", "Anna"});
+    activity.answer("getPlayerStatuses()[I", std::vector{5, 6});
+    report(3, 7);
     EXPECT_EQ(match->getStatus(), 3);
     EXPECT_EQ(match->getTurnStatus(), 7);
-    EXPECT_EQ(match.player(0)->getStatus(), 5);
-    EXPECT_NE(match.player(1)->getStatus(), 6) << "the participants are in another order";
+    EXPECT_EQ(match.player(0)->getStatus(), 6);
 
     match->endMatch();
-    listener.refreshStatuses({1, 8});
+    report(1, 8);
     EXPECT_TRUE(match->isEnded());
     EXPECT_EQ(match->getTurnStatus(), 8);
     match->cancelMatch();
-    listener.refreshStatuses({1, 9});
+    report(1, 9);
     EXPECT_EQ(match->getTurnStatus(), 8);
 }
 

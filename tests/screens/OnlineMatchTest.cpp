@@ -1,6 +1,9 @@
 // Match screens on several devices, joined by a stand-in for the game services.
 #include "dialogs/move/HandDialog.h"
 #include "dialogs/turn/CurrentPlayerDialog.h"
+#include "engine/Files.h"
+#include "engine/Sprite.h"
+#include "engine/TextureCache.h"
 #include "framework/CivButton.h"
 #include "framework/StartScene.h"
 #include "game/player/Hand.h"
@@ -397,8 +400,10 @@ TEST_F(OnlineMatchTest, NewsFromBeforeTheOwnJoiningLeaveTheOwnSeatAlone) {
     join("ben");
 
     participants = {"anna"};
+    status = Match::STATUS_NOBODY;
     deliver(sent.back());
     EXPECT_EQ(match().getTurnOwner(), "ben");
+    EXPECT_EQ(match().getStatus(), Match::STATUS_RUNNING);
 }
 
 TEST_F(OnlineMatchTest, WhoJoinsWhileAnotherMovesIsSeatedInHisTextToo) {
@@ -414,6 +419,62 @@ TEST_F(OnlineMatchTest, WhoJoinsWhileAnotherMovesIsSeatedInHisTextToo) {
     }
     dismissDialogs();
     EXPECT_TRUE(scene().canEndPhase());
+}
+
+TEST_F(OnlineMatchTest, AStrangerMovesForWhoHasLeftInTheFirstRound) {
+    participants = {"anna", "ben", "cleo"};
+    join("anna");
+    passPhases(1);
+    participants = {"cleo", "dora"};
+    for (const std::string& id : participants) {
+        join(id);
+        EXPECT_EQ(match().getPlayersIdsConnected(), "empty_0doracleo") << id;
+        EXPECT_EQ(match().getTurnOwner(), "dora") << id;
+    }
+}
+
+TEST_F(OnlineMatchTest, WhoHasLeftStaysAwayWhenOlderNewsCome) {
+    startBoth();
+    departed = {"anna"};
+    const std::function<void()> reports[] = {
+        [&] {
+            listener.refreshStatuses({status, 1, Player::STATUS_LEFT, JOINED});
+        },
+        [&] { listener.onResume(sent.back()); },
+    };
+    for (const auto& report : reports) {
+        report();
+        EXPECT_FALSE(match().getPlayer(0)->isPlaying());
+        departed.clear();
+        listener.refreshStatuses({status, 1, JOINED, JOINED});
+        EXPECT_FALSE(match().getPlayer(0)->isPlaying());
+        match().getPlayer(0)->setStatus(JOINED);
+        departed = {"anna"};
+    }
+}
+
+TEST_F(OnlineMatchTest, NewsThatChangeNothingLeaveACardUnderItsFinger) {
+    startBoth();
+    const int actions = civilization(1).getStats().getFreeCivilActions();
+    holdCardOfRow();
+    listener.refreshStatuses({status, 0, JOINED, JOINED});
+    moveTo({300, 30});
+    release();
+    waitUntilIdle();
+    EXPECT_LT(civilization(1).getStats().getFreeCivilActions(), actions);
+}
+
+TEST_F(OnlineMatchTest, PicturesThatLoadLateReachTheTable) {
+    startBoth();
+    passPhases(1);
+    pass(1);
+    activity.answer("getPlayerAvatar(Ljava/lang/String;)[B", Bytes{*engine::Files::read("avatars/13.png")});
+    listener.avatarsLoaded();
+    pass(1);
+    const engine::Texture* picture =
+        engine::TextureCache::get().load(engine::Files::getWritableDirectory() + "anna.png");
+    EXPECT_EQ(std::ranges::count(findAll<engine::Sprite>(), picture, &engine::Sprite::getTexture), 1)
+        << "of anna, for whom the match waits";
 }
 
 TEST_F(OnlineMatchTest, UndoBeginsAnewWhenSomebodyJoins) {
@@ -435,8 +496,11 @@ TEST_F(OnlineMatchTest, TheEndIsAnnouncedOnceOnEveryDevice) {
     gameClient->setEndGameRound(1);
     endPhase();
     EXPECT_TRUE(sees("IMPACTS_TIME"));
+    deliverTo("anna"); // before the services have heard of it
+    EXPECT_THAT(activity.calls, Contains("checkIfMatchIsEnded()"));
     status = Match::STATUS_ENDED;
-    deliverTo("anna");
+    listener.forceGameEnd("", false);
+    waitUntilIdle();
     ASSERT_TRUE(sees("IMPACTS_TIME"));
     tap("OK");
     pass(10);

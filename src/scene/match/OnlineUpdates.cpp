@@ -36,16 +36,12 @@ bool isBehind(const std::string& text, const Match& running) {
 }
 
 void updateSeats(Match& match, const Match& before) {
-    const Participants participants;
-    const bool isFilling = before.getRoundNumber() == 0 && match.getRoundNumber() == 0 &&
-                           before.getTurnNumber() == match.getTurnNumber();
-    const int occupied = before.getPlayersCount() - before.getGapsNr();
-    if (participants.seatNewcomers(match) && participants.getCount() > occupied)
+    const int gapsBefore = before.getGapsNr();
+    Participants().seatIn(match);
+    if (match.getGapsNr() < gapsBefore)
         CivSoundManager::playPlayerJoined();
-    else if (isFilling && participants.getCount() < occupied && participants.vacateSeats(match))
+    else if (match.getGapsNr() > gapsBefore)
         CivSoundManager::playLeaveOnline();
-    if (!match.isCanceled())
-        participants.describeIn(match);
 }
 
 /// Cards that the player has sorted while waiting stay as they lie.
@@ -92,13 +88,31 @@ void OnlineUpdates::callToTurn() {
 }
 
 void OnlineUpdates::followParticipants() {
+    takeNews([this](Match& match) {
+        const std::string seats = match.getPlayersIdsConnected();
+        updateSeats(match, match);
+        // Undo would bring the former seats back.
+        if (match.getPlayersIdsConnected() != seats)
+            scene.restartUndo();
+    });
+}
+
+void OnlineUpdates::takePictures() {
+    takeNews([](Match& match) {
+        for (const auto& player : match.getPlayers()) {
+            if (player->getStatus() != Player::STATUS_EMPTY_SEAT)
+                player->setAvatar(AndroidHelper::refreshPlayerAvatar(player->getId(), false));
+        }
+    });
+}
+
+/// News that change nothing don't take the card from the finger of whoever is moving.
+void OnlineUpdates::takeNews(const std::function<void(Match&)>& take) {
     Match& match = *gameClient->getMatch();
-    const std::string seats = match.getPlayersIdsConnected();
-    updateSeats(match, match);
-    // Undo would bring the former seats back.
-    if (match.getPlayersIdsConnected() != seats)
-        scene.restartUndo();
-    refresh();
+    const std::string before = match.saveToString();
+    take(match);
+    if (match.saveToString() != before)
+        refresh();
 }
 
 void OnlineUpdates::applyWaiting() {
@@ -141,6 +155,9 @@ void OnlineUpdates::tellWhoMoved(const Match& before) {
 
 void OnlineUpdates::present() {
     const Match& match = *gameClient->getMatch();
+    // The activity notices the end by this question.
+    if (match.isEnded() && !match.isCanceled())
+        AndroidHelper::checkIfMatchIsEnded();
     if (!match.isCanceled() && (match.isEnded() || isMyTurn(match)))
         scene.getHandOver().begin();
     else
@@ -153,6 +170,9 @@ void OnlineUpdates::refresh() {
 }
 
 void OnlineUpdates::endGameFromOutside() {
+    // The last text tells of an end that was played to.
+    if (AndroidHelper::getMatchStatus() == Match::STATUS_ENDED)
+        return;
     Participants().describeIn(*gameClient->getMatch());
     scene.beginPhase(); // a turn that was just being handed over doesn't begin any more
     scene.getFinale().showCancellation();

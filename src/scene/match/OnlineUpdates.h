@@ -2,6 +2,7 @@
 #pragma once
 
 #include <deque>
+#include <functional>
 #include <string>
 
 namespace zelvane::civ {
@@ -17,6 +18,10 @@ public:
     explicit OnlineUpdates(CivGameScene& scene) : scene(scene) {}
 
     void receive(const std::string& text);
+    /// Somebody may have joined or left, or the match has another status.
+    void followParticipants();
+    /// The pictures of the participants have arrived.
+    void takePictures();
     /// Goes through the texts that wait, unless the pause menu is open.
     void applyWaiting();
     /// The game services have ended the match.
@@ -24,7 +29,7 @@ public:
 
 private:
     void callToTurn();
-    void followParticipants();
+    void takeNews(const std::function<void(Match&)>& take);
     /// False when the match stays the one it is.
     bool apply(const std::string& text);
     void tellWhoMoved(const Match& before);

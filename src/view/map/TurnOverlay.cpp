@@ -27,6 +27,11 @@ engine::ActionPtr fadeAway() {
     return engine::sequence(engine::fadeOut(FADE_SECONDS), engine::removeSelf());
 }
 
+/// Pictures of participants may arrive later than they do.
+std::string describe(const Player& player) {
+    return ' ' + player.getId() + ' ' + player.getAvatar();
+}
+
 } // namespace
 
 bool TurnOverlay::init() {
@@ -64,7 +69,10 @@ void TurnOverlay::dismiss() {
 
 void TurnOverlay::showOpenSeats() {
     const Match& match = *gameClient->getMatch();
-    if (!turnPage("seats of " + match.getPlayersIdsConnected()))
+    std::string seats = "seats of";
+    for (const auto& player : match.getPlayers())
+        seats += describe(*player);
+    if (!turnPage(seats))
         return;
     const int open = AndroidHelper::getAvailableAutoMatchSlots();
     addText(*page,
@@ -80,7 +88,7 @@ void TurnOverlay::showOpenSeats() {
 
 void TurnOverlay::showPlayerOnTurn() {
     const Player* player = gameClient->getMatch()->getCurrentPlayer();
-    if (!turnPage("turn of " + player->getId()))
+    if (!turnPage("turn of" + describe(*player)))
         return;
     addText(*page, __("PLAYER_TURN"), HEADING);
     put(*page, PlayerAvatar::create(player), PLAYER);
