@@ -1,5 +1,6 @@
 // The hand on the real table.
 #include "dialogs/move/HandDialog.h"
+#include "framework/StartScene.h"
 #include "game/player/Hand.h"
 #include "stage/MatchStage.h"
 #include "view/card/SpriteCard.h"
@@ -144,6 +145,17 @@ TEST_F(HandInMatchTest, APreviewLiesAboveTheHandAlsoAfterTheWarningOfUnusedActio
     release();
     ASSERT_EQ(dialogs->getDialogsCount(), 2);
     EXPECT_GT(dialogs->getLastDialog()->getLocalZ(), hand().getLocalZ());
+}
+
+TEST_F(HandInMatchTest, AChooserThatOpensBehindThePauseMenuStaysThere) {
+    startWith({Card::ID_IRON, Card::ID_BREAKTHROUGH});
+    tap(NodeName::CIVIL_TAB);
+    pass(0.4f);
+    drag(getMiddle(*hand().findCard(card(Card::ID_IRON))), {426, 310});
+    ASSERT_TRUE(passUntil([&] { return isOpen(HandDialog::TAG); }));
+    chooseInPauseMenu("CLOSE_MATCH");
+    pass(1);
+    EXPECT_TRUE(getRealStartScene());
 }
 
 TEST_F(HandInMatchTest, ABreakthroughAndItsTechnologyAreUsedUpWhicheverIsDragged) {

@@ -189,7 +189,7 @@ void HandDialog::openChooser(std::function<void()> shown) {
             close();
     };
     offering = true;
-    hand.bringToFront();
+    hand.raiseAbove(*this);
     hand.showForCards(getMode(request).side, std::move(choice), dismiss, std::move(shown));
 }
 

@@ -147,7 +147,7 @@ void TrackDialog::lift() {
     DropTrackDialog* overlay = DropTrackDialog::create(getDialogManager(), getHeldCard()->getCard());
     overlay->open();
     if (overlay->isTakeAllowed())
-        hand.bringToFront();
+        hand.raiseAbove(*overlay);
 }
 
 void TrackDialog::closeOverlay() {

@@ -19,7 +19,6 @@
 #include "view/NodeNames.h"
 #include "view/Screens.h"
 
-#include <algorithm>
 #include <functional>
 #include <utility>
 
@@ -241,11 +240,8 @@ void HandSprite::stopActions() {
 
 // Among the dialogs
 
-void HandSprite::bringToFront() {
-    const std::vector<Dialog*>& dialogs = getDialogs().getDialogs();
-    const auto uppermost =
-        std::find_if_not(dialogs.rbegin(), dialogs.rend(), std::mem_fn(&Dialog::isFromOutside));
-    setLocalZ(getZAbove(uppermost == dialogs.rend() ? nullptr : *uppermost));
+void HandSprite::raiseAbove(const Dialog& dialog) {
+    setLocalZ(getZAbove(&dialog));
 }
 
 void HandSprite::backToNormal() {

@@ -10,8 +10,9 @@
 #include <vector>
 
 namespace zelvane {
+class Dialog;
 class DialogManager;
-}
+} // namespace zelvane
 
 namespace zelvane::civ {
 
@@ -69,8 +70,7 @@ public:
     static bool canShowHand();
 
     // Among the dialogs
-    /// Above all that the game has open now.
-    void bringToFront();
+    void raiseAbove(const Dialog& dialog);
     void backToNormal();
 
     // Following the match

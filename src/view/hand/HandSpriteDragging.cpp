@@ -103,8 +103,9 @@ void HandSprite::startDragging() {
     card.stopHover();
     getStripOf(card.getCard()).handOver(card, *getParent(), ABOVE_DIALOGS);
     refreshSandglassHolder();
-    DropDialog::create(&getDialogs(), card.getCard())->open();
-    bringToFront();
+    DropDialog* overlay = DropDialog::create(&getDialogs(), card.getCard());
+    overlay->open();
+    raiseAbove(*overlay);
 }
 
 HandSprite::Grip HandSprite::letGo() {
