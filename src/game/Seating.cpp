@@ -1,5 +1,6 @@
 #include "game/Seating.h"
 
+#include "engine/Utf8.h"
 #include "framework/CivPersistentData.h"
 #include "framework/Language.h"
 #include "framework/PersistentData.h"
@@ -18,6 +19,8 @@ namespace {
 using Stored = CivPersistentData;
 
 constexpr int NO_FACE = -1;
+/// The common one, and those that only some keyboards have.
+constexpr const char32_t* BLANKS = U" \u00A0\u202F\u3000";
 
 struct StoredPlayer {
     int face;
@@ -56,8 +59,13 @@ std::string getDefaultName(int seat) {
     return __("PLAYER_NAME") + " " + std::to_string(seat + 1);
 }
 
+/// Whether there is nothing to see of it.
+bool isBlank(const std::string& name) {
+    return engine::decodeUtf8(name).find_first_not_of(BLANKS) == std::u32string::npos;
+}
+
 void nameIfNameless(int seat) {
-    if (Seating::isPerson(seat) && Stored::getPlayerName(seat).empty())
+    if (Seating::isPerson(seat) && isBlank(Stored::getPlayerName(seat)))
         Stored::setPlayerName(seat, getDefaultName(seat));
 }
 

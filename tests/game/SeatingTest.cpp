@@ -34,6 +34,17 @@ TEST_F(SeatingTest, APersonGetsAFaceThatNoSeatHasAndKeepsTheNameOfTheSeat) {
     EXPECT_EQ(Seating::getName(3), "Anna");
 }
 
+TEST_F(SeatingTest, ANameOfBlanksIsNone) {
+    for (const char* name : {"", "   ", " \u00A0\u3000"}) {
+        Stored::setPlayerName(0, name);
+        Seating::nameTheNameless();
+        EXPECT_EQ(Seating::getName(0), __("PLAYER_NAME") + " 1") << '"' << name << '"';
+    }
+    Stored::setPlayerName(0, " A ");
+    Seating::nameTheNameless();
+    EXPECT_EQ(Seating::getName(0), " A ");
+}
+
 TEST_F(SeatingTest, LevelsAndFacesGoRound) {
     Seating::take(2, Occupant::Computer);
     EXPECT_EQ(Seating::getName(2), __("LEVEL_EMPEROR"));
