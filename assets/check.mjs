@@ -80,7 +80,7 @@ for (const { folder, scale } of sets) {
     const size = text.match(/scaleW=(\d+) scaleH=(\d+)/)?.slice(1).map(Number) ?? [0, 0];
     const boxes = [...text.matchAll(/ x=(\d+) y=(\d+) width=(\d+) height=(\d+)/g)].map(match => match.map(Number));
     expectPage(`${folder}/${font.path}.png`, size, boxes.map(([, x, y, w, h]) => ({ x, y, w, h })));
-    const wanted = [...` 0123456789${font.letters}`, ...Object.keys(font.icons)];
+    const wanted = [...` 0123456789${font.letters}`, ...Object.keys(font.letterFor ?? {}), ...Object.keys(font.icons)];
     const missing = wanted.filter(character => !glyphs.has(character.codePointAt(0)));
     expect(!missing.length, `${folder}/${font.path} lacks ${missing.join(' ')}`);
   }

@@ -4,20 +4,25 @@
 import { colours } from '../drawing/materials.mjs';
 import { counters } from '../drawing/counters.mjs';
 
+/** Signs that texts use for icons and tags. Names show them as they are, so the font has them once more, at codes of their own. */
+const plainSigns = Object.fromEntries([...'#$%&*;>@[]^_{|}~'].map(sign => [String.fromCodePoint(0xe000 + sign.codePointAt(0)), [sign]]));
+
 export const fonts = [
   {
     // All texts: white letters, which the game colours, and coloured icons among them.
     path: 'civ/cardText',
     file: '@expo-google-fonts/alegreya-sans/700Bold/AlegreyaSans_700Bold.ttf',
-    page: 512,
+    page: 1024,
     lineHeight: 23,
     base: 18,
     capitals: 15,
     squeeze: 0.95,
     letters: 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyzĄĆĘŁŃÓŚŹŻąćęłńóśźż.,:!?\'"()+-/=<',
+    // Names are typed in many languages.
+    lettersOfNames: /[\\`¡-žȘ-ț΄-ώЀ-ӿ–—‘’“”„…€]/,
     digitWidth: 12,
     blankWidth: 6,
-    letterFor: { '}': ['%', 18] },
+    letterFor: { '}': ['%', 18], ...plainSigns },
     icons: {
       '*': [counters.resource, 20, 20],
       '@': [counters.food, 20, 16],

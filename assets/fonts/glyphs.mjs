@@ -40,9 +40,10 @@ function iconGlyph(font, code, [drawing, size, advance]) {
 export function glyphsOf(font) {
   const face = fontkit.openSync(require.resolve(font.file));
   const code = character => character.codePointAt(0);
+  const ofNames = face.characterSet.map(number => String.fromCodePoint(number)).filter(character => font.lettersOfNames?.test(character));
   return [
     { code: code(' '), svg: '', width: 0, height: 0, offset: { x: 0, y: 0 }, advance: font.blankWidth },
-    ...[...font.letters].map(character => letter(face, font, character, code(character))),
+    ...[...new Set([...font.letters, ...ofNames])].map(character => letter(face, font, character, code(character))),
     ...[...'0123456789'].map(digit => letter(face, font, digit, code(digit), font.digitWidth)),
     ...Object.entries(font.letterFor ?? {}).map(([character, [drawn, width]]) => letter(face, font, drawn, code(character), width)),
     ...Object.entries(font.icons).map(([character, icon]) => iconGlyph(font, code(character), icon)),

@@ -117,7 +117,8 @@ void Session::seatPlayers() {
         const bool isPerson = seat == person || dice.oneIn(3);
         CivPersistentData::setPlayerType(seat, isPerson ? Player::LOCAL : Player::COMPUTER);
         CivPersistentData::setPlayerIndex(seat, seat >= seats ? -1 : isPerson ? seat : dice.below(computers));
-        CivPersistentData::setPlayerName(seat, "Seat " + std::to_string(seat));
+        // A label that would draw an icon in it shows "%d", which the player reports.
+        CivPersistentData::setPlayerName(seat, "Seat %d " + std::to_string(seat));
     }
 }
 

@@ -5,12 +5,14 @@
 #include "dialogs/setup/ButtonSelectPlayer.h"
 #include "dialogs/setup/SelectPlayerDialog.h"
 #include "dialogs/turn/WelcomeDialog.h"
+#include "engine/Utf8.h"
 #include "framework/CivPersistentData.h"
 #include "game/ai/AiPlayer.h"
 #include "game/Seating.h"
 #include "scene/SceneActivityListener.h"
 #include "stage/MatchStage.h"
 #include "stage/StartMenuStage.h"
+#include "view/kit/TextStat.h"
 
 #include <cstdlib>
 
@@ -113,6 +115,23 @@ TEST_F(MatchSetUpTest, OnlyPeopleAreRenamedAndAsOftenAsTheyLike) {
     tapSeat(0, Seat::NAME);
     director.getInput().backspacePressed();
     EXPECT_EQ(CivPersistentData::getPlayerName(0), "Małgorz");
+}
+
+TEST_F(MatchSetUpTest, ANameIsShownWithItsLettersAndSignsAsTheyAre) {
+    constexpr char32_t PLAIN_SIGNS = 0xE000;
+    const auto font = engine::BitmapFont::load(TextStat::TEXT_FONT);
+    play(PLAY_PASS_AND_PLAY);
+    for (const char* name :
+         {"Jörg", "Ștefan", "Ελένη", "Иван", "Мар’яна", "!\"#$%&'(", ")*+,-./:", ";<=>?@[\\", "]^_`{|}~"}) {
+        tapSeat(0, Seat::NAME);
+        retype(name);
+        EXPECT_EQ(CivPersistentData::getPlayerName(0), name);
+        for (const char32_t character : engine::decodeUtf8(getTextsOfSeat(0).front())) {
+            EXPECT_TRUE(font->find(character)) << name << " lacks " << int(character);
+            EXPECT_FALSE(font->find(PLAIN_SIGNS + character))
+                << name << " has an icon at " << char(character);
+        }
+    }
 }
 
 TEST_F(MatchSetUpTest, TheFirstLetterReplacesADefaultNameAndNoOther) {

@@ -87,7 +87,8 @@ void SelectPlayerTargetDialog::addRival(int seat, float x) {
         decide([this, seat] { chosen(seat); });
     }));
     put(rival, PlayerAvatar::create(player), PORTRAIT);
-    shrinkToWidth(*addText(rival, player->getName(), NAME), RIVAL_STEP - MARKER_STEP.x);
+    shrinkToWidth(*addText(rival, TextStat::withoutIcons(player->getName()), NAME),
+                  RIVAL_STEP - MARKER_STEP.x);
 
     const int price =
         isAttack(*card) ? getAttackPrice(*card, *player->getCivilization()) : Brain::ACTIONS_PER_CARD;

@@ -4,6 +4,7 @@
 #include "framework/Language.h"
 #include "framework/SoundManager.h"
 #include "view/kit/Buttons.h"
+#include "view/kit/TextStat.h"
 #include "view/pictures/PlayerAvatar.h"
 
 #include <utility>
@@ -39,7 +40,7 @@ bool InvitationDialog::init() {
         replacePlaceholder(__("ACCEPT_INVITATION_%d"), "%d", invitation.playersNumber);
     shrinkToWidth(*addText(getContent(), question, QUESTION), TEXT_WIDTH);
     placeholder = put(getContent(), PlayerAvatar::createOnline("avatars/empty.png"), AVATAR);
-    shrinkToWidth(*addText(getContent(), invitation.inviter, NAME), TEXT_WIDTH);
+    shrinkToWidth(*addText(getContent(), TextStat::withoutIcons(invitation.inviter), NAME), TEXT_WIDTH);
     addAnswer("NO", NO_BUTTON, &AndroidHelper::declineInvitation);
     addAnswer("YES", YES_BUTTON, &AndroidHelper::acceptInvitation);
     SoundManager::playInvitation();

@@ -5,6 +5,7 @@
 #include "game/Seating.h"
 #include "view/kit/Backdrops.h"
 #include "view/kit/Buttons.h"
+#include "view/kit/TextStat.h"
 #include "view/NodeNames.h"
 
 namespace zelvane::civ {
@@ -110,7 +111,7 @@ void ButtonSelectPlayer::showLevel() {
 }
 
 void ButtonSelectPlayer::showName() {
-    nameLabel->setText(Seating::getName(seat));
+    nameLabel->setText(TextStat::withoutIcons(Seating::getName(seat)));
     nameLabel->setColor(Seating::isPerson(seat) ? Palette::CREAM : Palette::GOLD);
     nameLabel->setOpacity(255);
     nameLabel->setScale(NAME_SCALE);

@@ -7,6 +7,7 @@
 #include "game/Match.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
+#include "view/kit/TextStat.h"
 #include "view/MatchFlow.h"
 #include "view/pictures/PlayerAvatar.h"
 
@@ -63,7 +64,8 @@ void AiThinkDialog::showComputerOnTurn() {
 
     computer->removeAllChildren();
     avatar = put(*computer, PlayerAvatar::create(player), AVATAR);
-    const std::string caption = player->getName() + " " + __(sacrifices ? "IS_SACRIFICING" : "IS_THINKING");
+    const std::string caption =
+        TextStat::withoutIcons(player->getName()) + " " + __(sacrifices ? "IS_SACRIFICING" : "IS_THINKING");
     shrinkToWidth(*addText(*computer, caption, NAME), NAME_WIDTH);
     if ((bids || sacrifices) && !match.isMission())
         addBid(*computer, sacrifices ? action->getMaxBid() : player->getMyMaxBid(action));

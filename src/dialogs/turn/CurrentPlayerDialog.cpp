@@ -7,6 +7,7 @@
 #include "game/world/World.h"
 #include "view/kit/Buttons.h"
 #include "view/kit/Calendar.h"
+#include "view/kit/TextStat.h"
 #include "view/pictures/PlayerAvatar.h"
 
 namespace zelvane::civ {
@@ -41,7 +42,7 @@ bool CurrentPlayerDialog::init() {
     addPicture(getContent(), "civ/era_" + std::to_string(match.getWorld()->getCurrentEra()) + ".png", ERA);
     addText(getContent(), describeYear(year), YEAR);
     put(getContent(), PlayerAvatar::create(player), AVATAR);
-    addText(getContent(), player->getName(), NAME);
+    addText(getContent(), TextStat::withoutIcons(player->getName()), NAME);
     put(getContent(), createTextButton(player->getColor(), __("OK"), [this] { close(); }), OK_BUTTON);
     return true;
 }

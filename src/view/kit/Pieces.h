@@ -71,7 +71,8 @@ Piece* put(engine::Node& parent, Piece* piece, const Place& place) {
 /// An empty node, from which the places of its children count.
 engine::Node* addGroup(engine::Node& parent, const Place& place = {});
 engine::Sprite* addPicture(engine::Node& parent, const std::string& file, const Place& place);
-/// A translated text in the card font, which draws icons at some signs. Lines are aligned as the anchor is.
+/// A translated text in the card font, which draws icons at some signs: names go through
+/// `TextStat::withoutIcons`. Lines are aligned as the anchor is.
 engine::Label* addText(engine::Node& parent, const std::string& text, const Place& place);
 /// The same in the number font: large digits with their icons.
 engine::Label* addNumber(engine::Node& parent, const std::string& text, const Place& place);

@@ -5,6 +5,17 @@
 
 namespace zelvane::civ {
 
+namespace {
+
+/// Signs that texts use for icons and tags, and the codes at which the text font has them as they are.
+constexpr std::pair<const char*, const char*> PLAIN_SIGNS[] = {
+    {"#", "\uE023"}, {"$", "\uE024"}, {"%", "\uE025"}, {"&", "\uE026"}, {"*", "\uE02A"}, {";", "\uE03B"},
+    {">", "\uE03E"}, {"@", "\uE040"}, {"[", "\uE05B"}, {"]", "\uE05D"}, {"^", "\uE05E"}, {"_", "\uE05F"},
+    {"{", "\uE07B"}, {"|", "\uE07C"}, {"}", "\uE07D"}, {"~", "\uE07E"},
+};
+
+} // namespace
+
 std::string TextStat::getCharByType(int statId) {
     switch (statId) {
     case Stat::RESOURCE:
@@ -76,6 +87,12 @@ std::string TextStat::replaceTags(std::string text) {
     for (const auto& [tag, icon] : getReplacements())
         text = replaceAll(std::move(text), tag, icon);
     return text;
+}
+
+std::string TextStat::withoutIcons(std::string name) {
+    for (const auto& [sign, code] : PLAIN_SIGNS)
+        name = replaceAll(std::move(name), sign, code);
+    return name;
 }
 
 engine::Label* TextStat::getLabel(const std::string& text, engine::TextAlignment alignment,

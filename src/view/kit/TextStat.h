@@ -31,6 +31,8 @@ public:
     /// All tags and the characters that draw them. Blanks give room beside wide icons.
     static const std::map<std::string, std::string>& getReplacements();
     static std::string replaceTags(std::string text);
+    /// For names: the text font then draws every sign as it was typed, and none as an icon.
+    static std::string withoutIcons(std::string name);
     /// A label, named "description", of a text with tags. Lines break at the width, in points.
     static engine::Label* getLabel(const std::string& text, engine::TextAlignment alignment,
                                    int maximumLineWidth);

@@ -8,6 +8,7 @@
 #include "view/kit/Backdrops.h"
 #include "view/kit/Buttons.h"
 #include "view/kit/Pieces.h"
+#include "view/kit/TextStat.h"
 #include "view/pictures/PlayerAvatar.h"
 
 namespace zelvane::civ {
@@ -92,7 +93,7 @@ void TurnOverlay::showPlayerOnTurn() {
         return;
     addText(*page, __("PLAYER_TURN"), HEADING);
     put(*page, PlayerAvatar::create(player), PLAYER);
-    addText(*page, player->getName(), NAME);
+    addText(*page, TextStat::withoutIcons(player->getName()), NAME);
     put(*page, createButton("civ/close", closeTapped),
         {.at = CLOSE_BUTTON + engine::Point{getScreenUnits().width / 2, 0}})
         ->setName(Dialog::CLOSE_BUTTON);
