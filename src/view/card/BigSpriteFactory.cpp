@@ -1,6 +1,7 @@
 #include "view/card/BigSpriteFactory.h"
 
 #include "framework/Language.h"
+#include "framework/ScreenScale.h"
 #include "view/card/CardBonusPanel.h"
 #include "view/card/CardFace.h"
 #include "view/card/RuleText.h"
@@ -186,7 +187,7 @@ BigSpriteCard* BigSpriteFactory::createCard(Card* card, const CardConfig& config
     drawHeading(face, *card);
     // Defense cards and tactics bring the picture of their kind.
     if (look->kind != Card::KIND_DEFENSE && look->kind != Card::KIND_TACTIC)
-        face.setPicture("image", "cards/" + std::to_string(card->getCardId()) + ".jpg");
+        face.setPicture("image", getFullPath("cards/" + std::to_string(card->getCardId()) + ".jpg"));
     look->draw(face, *card);
     if (look->kind == Card::KIND_WONDER)
         widget->addStages(card->getStages(), config.getStagesCompleted(), getStagesY(card->getCardId()));

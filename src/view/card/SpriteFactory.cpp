@@ -1,5 +1,6 @@
 #include "view/card/SpriteFactory.h"
 
+#include "framework/ScreenScale.h"
 #include "game/component/ActionCard.h"
 #include "game/component/ActionCardFamilies.h"
 #include "view/card/CardBonusPanel.h"
@@ -19,7 +20,7 @@ constexpr float PLATE_MIDDLE = 51;
 constexpr float MIDDLE = 104;
 
 void showPicture(CardFace& face, const Card& card) {
-    face.setPicture("image", "cards/small/" + std::to_string(card.getCardId()) + ".jpg");
+    face.setPicture("image", getFullPath("cards/small/" + std::to_string(card.getCardId()) + ".jpg"));
 }
 
 void addScienceCost(CardFace& face, int cost) {
