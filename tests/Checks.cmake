@@ -36,6 +36,7 @@ if(SANITIZE)
   add_check(soak RUN soak --matches 20)
   add_check(touch_play RUN touch_play --matches 8 --missions 8 --online 2 CORES ${cores})
 else()
+  add_test(NAME set_up COMMAND ${CMAKE_CURRENT_SOURCE_DIR}/scripts/set-up-test)
   add_check(soak RUN soak --matches 200)
   add_check(touch_play RUN touch_play --matches 200 --missions 160 --online 16 CORES ${cores})
 
