@@ -126,7 +126,7 @@ void chooseUnit(DialogManager* dialogs, Chosen chosen, Closed closed) {
 void chooseUpgradeSource(DialogManager* dialogs, Chosen chosen, Closed closed) {
     Columns types = listTypes(getOwnCivilization(), {Card::KIND_PRODUCTION, Card::KIND_URBAN});
     for (Column& type : types) {
-        if (type.workers == listTechnologies(getOwnCivilization(), type.technology->getType()).back().workers)
+        if (!Brain::hasOutdatedBuilding(getOwnCivilization(), *type.technology))
             type.refusal = "NO_WORKERS_TO_UPGRADE_IN_THIS_TECH";
     }
     const auto chooseEra = [=](TechCard* latest) {

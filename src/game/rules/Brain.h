@@ -69,6 +69,8 @@ public:
     static bool isAtBuildingLimit(const Civilization& civilization, const Card& technology);
     bool canAddBuilding(Player* player, ActionCard* payingCard, TechCard* technology);
     bool addBuilding(Player* player, ActionCard* payingCard, TechCard* technology);
+    /// Somebody works in a building of this type that has a later technology.
+    static bool hasOutdatedBuilding(const Civilization& civilization, const Card& technology);
     bool canUpgradeBuilding(Player* player, ActionCard* payingCard, TechCard* technology, int toEra);
     bool upgradeBuilding(Player* player, ActionCard* payingCard, TechCard* technology, int toEra);
     bool canDestroyBuilding(Player* player, TechCard* technology);
@@ -322,6 +324,7 @@ private:
     // ---- Whether an action card has anything to help with (BrainActionCards.cpp) ----
 
     bool canBuildAny(const Civilization& civilization, int kind);
+    bool canUpgradeAny(const Civilization& civilization);
     bool canDevelopAny(Player* player);
 
     // ---- What the moves share ----

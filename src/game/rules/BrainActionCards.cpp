@@ -76,6 +76,8 @@ bool Brain::canPlayActionCard(Player* player, Card* card) {
         return canBuildAny(*civilization, Card::KIND_PRODUCTION);
     if (isOneOf(*card, CARDS_FOR_URBAN_BUILDINGS))
         return canBuildAny(*civilization, Card::KIND_URBAN);
+    if (isOneOf(*card, CARDS_FOR_UPGRADES))
+        return canUpgradeAny(*civilization);
     return !isOneOf(*card, CARDS_FOR_TECHNOLOGIES) || canDevelopAny(player);
 }
 
@@ -88,6 +90,15 @@ bool Brain::canBuildAny(const Civilization& civilization, int kind) {
     };
     return std::ranges::any_of(civilization.getBuildingsTechsByKind(kind), hasRoom) ||
            addError(Error::BUILDINGS_LIMIT_REACHED);
+}
+
+/// Prices are left out here as well.
+bool Brain::canUpgradeAny(const Civilization& civilization) {
+    const auto isOutdated = [&](const auto& building) {
+        return hasOutdatedBuilding(civilization, *building->getCard());
+    };
+    return std::ranges::any_of(civilization.getBuildingTechs(), isOutdated) ||
+           addError(Error::NO_BUILDING_TO_UPGRADE);
 }
 
 bool Brain::canDevelopAny(Player* player) {

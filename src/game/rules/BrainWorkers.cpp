@@ -135,6 +135,13 @@ bool Brain::addBuilding(Player* player, ActionCard* payingCard, TechCard* techno
 
 // ---- Upgrading ----
 
+bool Brain::hasOutdatedBuilding(const Civilization& civilization, const Card& technology) {
+    const auto isOutdated = [&](const CivTechCard* building) {
+        return !isLatest(&civilization, building->getCard());
+    };
+    return std::ranges::any_of(civilization.getBuildingsTechsByType(technology.getType(), true), isOutdated);
+}
+
 bool Brain::canUpgradeBuilding(Player* player, ActionCard* payingCard, TechCard* technology, int toEra) {
     if (!isWorkingInCity(player))
         return false;

@@ -54,6 +54,7 @@ constexpr const char* KEYS[] = {
     "ERROR_NOT_YOUR_TURN",
     "ERROR_NOT_THIS_PLAYER_TURN",
     "ERROR_NO_CITIZEN_LEFT",
+    "NO_BUILDING_TO_UPGRADE",
 };
 
 // The card fonts draw these characters as symbols.

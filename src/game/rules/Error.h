@@ -57,6 +57,7 @@ public:
         NOT_YOUR_TURN = 41,
         NOT_THIS_PLAYER_TURN = 42,
         NO_CITIZEN_LEFT = 43,
+        NO_BUILDING_TO_UPGRADE = 44,
     };
 
     explicit Error(int code, Card* card = nullptr) : code(code), card(card) {}

@@ -447,6 +447,17 @@ TEST(BrainCardsTest, AnActionCardWithNothingToHelpIsRefusedAtOnce) {
         match.me()->clearFood();
         match.me()->addFood(match.me()->getFreeWorkerCost() - 1);
     };
+    const Given newUnitKnown = [](const CityMatch& match) {
+        match.me()->addCard(match.card<Card>(Card::ID_SWORDSMEN));
+    };
+    const Given newMineKnown = [](const CityMatch& match) {
+        match.me()->addCard(match.card<Card>(Card::ID_IRON));
+    };
+    const Given oldMineEmpty = [](const CityMatch& match) {
+        match.me()->addCard(match.card<Card>(Card::ID_IRON));
+        match.me()->getBuildingTechByCardId(Card::ID_BRONZE)->setWorkers(0);
+        match.me()->getBuildingTechByCardId(Card::ID_IRON)->setWorkers(2);
+    };
     const Given bankEmpty = [](const CityMatch& match) { match.me()->getStatsCounted().setPopulation(0); };
     const struct {
         int cardId;
@@ -460,6 +471,9 @@ TEST(BrainCardsTest, AnActionCardWithNothingToHelpIsRefusedAtOnce) {
         {Card::ID_BREAKTHROUGH, outdatedCivic, Error::ANTIQUE_CIVIC},
         {Card::ID_FRUGALITY, marshalShortOfFood, Error::NO_FOOD},
         {Card::ID_FRUGALITY, bankEmpty, Error::NO_CITIZEN_LEFT},
+        {Card::ID_EFFICIENT_UPGRADE, newUnitKnown, Error::NO_BUILDING_TO_UPGRADE},
+        {Card::ID_EFFICIENT_UPGRADE_2, oldMineEmpty, Error::NO_BUILDING_TO_UPGRADE},
+        {Card::ID_EFFICIENT_UPGRADE_3, newMineKnown, Error::Code()},
     };
     for (const auto& each : cases) {
         const CityMatch match;
