@@ -382,6 +382,20 @@ TEST_F(CardDialogTest, TheExplorerIsOfferedForAColony) {
     EXPECT_THAT(events, ElementsAre("moved", "moved"));
 }
 
+TEST_F(CardDialogTest, AnAttackLooksPossibleOnlyWithSomebodyToAttack) {
+    (*match)->setPhase(Match::POLITICAL_PHASE);
+    const auto looksPlayable = [this] {
+        open(Card::ID_ASSASSINATE, CardOrigin::Hand);
+        const bool isEnabled = looksEnabled(NodeName::PLAY_CARD);
+        closeAll();
+        return isEnabled;
+    };
+    city().getMilitaryHand()->addCard(card(Card::ID_ASSASSINATE));
+    EXPECT_FALSE(looksPlayable()) << "nobody has a leader";
+    city(2).setLeader(card(Card::ID_LEADER_CONQUEROR));
+    EXPECT_TRUE(looksPlayable());
+}
+
 // Pacts
 
 TEST_F(CardDialogTest, TradeRoutesExchangeInTheMainPhaseAndAreCancelledInThePoliticalOne) {
@@ -396,6 +410,17 @@ TEST_F(CardDialogTest, TradeRoutesExchangeInTheMainPhaseAndAreCancelledInThePoli
     tapAndWait(NodeName::CANCEL_PACT);
     tapAndWait("YES");
     EXPECT_THAT(table->asked, ElementsAre("exchange goods", "refresh", "cancel pact", "refresh"));
+}
+
+TEST_F(CardDialogTest, CancellingAPactLooksPossibleOnlyWithAMilitaryAction) {
+    makePact(Card::ID_PEACE_TREATY, 0, 1);
+    (*match)->setPhase(Match::POLITICAL_PHASE);
+    for (const int actions : {1, 0}) {
+        city().getStats().setFreeMilitaryActions(actions);
+        open(Card::ID_PEACE_TREATY, CardOrigin::Overview);
+        EXPECT_EQ(looksEnabled(NodeName::CANCEL_PACT), actions > 0);
+        closeAll();
+    }
 }
 
 TEST_F(CardDialogTest, AnAcceptedPactCanBeUsedButNotCancelled) {

@@ -120,8 +120,15 @@ void addPlayCost(Node& panel, const Card& card) {
 bool canPlay(Card* card) {
     Brain& brain = *gameClient->getBrain();
     Player* player = gameClient->getActivePlayer();
-    return card->getKind() == Card::KIND_ACTION ? brain.canPlayActionCard(player, card)
-                                                : brain.canPlayCard(player, card);
+    switch (card->getKind()) {
+    case Card::KIND_ACTION:
+        return brain.canPlayActionCard(player, card);
+    case Card::KIND_AGGRESSION:
+    case Card::KIND_WAR:
+        return brain.canPlayAttackCard(player, card);
+    default:
+        return brain.canPlayCard(player, card);
+    }
 }
 
 void addChangeCost(Node& panel, const Place& button, const Value& science, const char* action, int actions) {

@@ -97,8 +97,7 @@ bool offersExchange(const Card& pact) {
 }
 
 void fillPactPanel(Node& panel, const Card& pact, const MoveHandler& tapped) {
-    const Match& match = *gameClient->getMatch();
-    const Civilization& civilization = *match.getCurrentPlayer()->getCivilization();
+    const Civilization& civilization = *gameClient->getMatch()->getCurrentPlayer()->getCivilization();
     const CivTechCard* held = civilization.getPactByCardId(pact.getCardId());
     // Only who offered a pact can cancel it.
     const bool hasButton = tapped && (offersExchange(pact) || civilization.hasMyPact(pact.getId()));
@@ -112,7 +111,8 @@ void fillPactPanel(Node& panel, const Card& pact, const MoveHandler& tapped) {
         addExchange(panel, *held, tapped);
     } else {
         addPartners(panel, *held, PARTNERS);
-        addMoveButton(panel, CardMove::CancelPact, match.getPhase() == Match::POLITICAL_PHASE, CANCEL_BUTTON,
+        addMoveButton(panel, CardMove::CancelPact,
+                      gameClient->getBrain()->canCancelPact(gameClient->getActivePlayer()), CANCEL_BUTTON,
                       tapped);
     }
 }
