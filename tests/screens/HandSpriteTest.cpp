@@ -426,6 +426,11 @@ TEST_F(HandSpriteTest, TheExplorerOffersASecondCircleForAColony) {
         own().setLeaderUsed(used);
         open(HandSide::Military);
         lift(Card::COLONY_START, {600, 240});
+        const auto* fist = engine::Sprite::create("civ/military_action.png")->getTexture();
+        EXPECT_EQ(std::ranges::count(findAll<engine::Sprite>(findAll<DropPanel>().at(0)), fist,
+                                     &engine::Sprite::getTexture),
+                  used ? 1 : 2)
+            << "each way takes a military action";
         release();
         pass(0.5f);
         EXPECT_EQ(table->lastChoice.leaderAbility, !used);

@@ -220,8 +220,9 @@ void DropPanel::addWay(PlayChoice way, float x) {
         return addOpponent({*this, OPPONENT.movedBy(aside)}, way.target, isAttack(*card));
     if (way.leaderAbility) {
         addText(*this, __("USE_LEADER_07B_TO_COLONIZE"), HEADING.movedBy(aside));
-        Line(*this, PRICE_BELOW_HEADING.movedBy(aside)).leader(Card::ID_LEADER_EXPLORER, 0.6f);
-        return;
+        Line line(*this, PRICE_BELOW_HEADING.movedBy(aside));
+        line.leader(Card::ID_LEADER_EXPLORER, 0.6f);
+        return addActions(line, *card, way);
     }
     if (isGovernment(*card))
         addText(*this, __(way.revolution ? "PLAY_REVOLUTION_COST" : "PLAY_PEACEFUL_COST"),
