@@ -1,6 +1,7 @@
 // The dialogs of a match on a screen of three to two, the narrowest without bars.
 #include "dialogs/fight/AttackDialog.h"
 #include "dialogs/kit/BigCardDialog.h"
+#include "game/world/Track.h"
 #include "stage/FightStage.h"
 #include "view/card/CardPile.h"
 #include "view/card/SmallCards.h"
@@ -54,6 +55,25 @@ TEST_F(NarrowTableTest, ACrowdedShelfEndsBeforeTheDecks) {
     choose(NodeName::CITY_BUTTON);
     for (const SpriteCard* shown : findAll<SpriteCard>(dialogs->getLastDialog()))
         EXPECT_LT(getLeft(*shown) + scaled(SMALL_CARD.width), getLeft(*findAll<CardPile>().front()));
+}
+
+TEST_F(NarrowTableTest, AllMissingActionsStandBesideTheMiddlePlank) {
+    start();
+    const int lastPlace = Track::LENGTH - 1;
+    match().getWorld()->getTrack()->getCardsRef()[lastPlace] = card(Card::ID_TAJ_MAHAL);
+    for (int wonder = Card::ID_COLOSSUS; wonder < Card::ID_COLOSSUS + 5; ++wonder)
+        civilization(0).addWonderCard(card(wonder), card(wonder)->getStagesCount());
+    civilization(0).getStats().setFreeCivilActions(0);
+    choose(NodeName::CARD_ROW_BUTTON);
+    press(getMiddle(*find(NodeName::rowCard(lastPlace))));
+    moveTo(onScreen(Anchor::CENTER));
+    const auto markers = findAll<engine::Sprite>(find("YOU_NEED")->getParent());
+    EXPECT_EQ(markers.size(), 8u);
+    const engine::Sprite* priceOfMiddlePlank = findAll<engine::Sprite>(find(NodeName::rowPrice(2))).front();
+    for (const engine::Sprite* marker : markers) {
+        EXPECT_GE(getLeft(*marker), 0);
+        EXPECT_LE(getRight(*marker), getLeft(*priceOfMiddlePlank));
+    }
 }
 
 } // namespace

@@ -12,6 +12,8 @@
 #include "view/kit/Pointers.h"
 #include "view/kit/TextStat.h"
 
+#include <algorithm>
+
 namespace zelvane::civ {
 
 using engine::Node;
@@ -35,6 +37,7 @@ constexpr Place EXIT_TEXT{
     .at = {-85, -80}, .from = Anchor::TOP, .anchor = Anchor::LEFT, .color = Palette::CREAM};
 constexpr float TEXT_WIDTH = 500;
 constexpr Point MARKER_STEP{46, 0};
+constexpr float MARKER_WIDTH = 54;
 
 constexpr Place LEADER{.at = {80, -70}, .from = Anchor::TOP_LEFT};
 constexpr Place SCIENCE_BONUS{.at = {80, -141}, .from = Anchor::TOP_LEFT, .scale = 0.7f};
@@ -65,15 +68,17 @@ void addExitZone(Node& face) {
 }
 
 void addRefusal(Node& face, const Error& error) {
-    Node& field = *addGroup(
-        face, {.at = {(getScreenUnits().width - MIDDLE_PLANK_WIDTH) / 2, 0}, .from = Anchor::BOTTOM_LEFT});
+    const float width = getScreenUnits().width - MIDDLE_PLANK_WIDTH;
+    Node& field = *addGroup(face, {.at = {width / 2, 0}, .from = Anchor::BOTTOM_LEFT});
     if (!error.isMissingCivilActions()) {
         // The field is narrower than the message boxes that the lines are broken for.
         addText(field, replaceAll(error.getErrorDescription(), "\n", " "), REASON);
         return;
     }
     addText(field, __("YOU_NEED"), YOU_NEED);
-    addRow(field, "civ/civil_action.png", error.getMissing().getValue(), MARKER_STEP, MISSING_ACTIONS);
+    const int missing = error.getMissing().getValue();
+    const float widestStep = (width - MARKER_WIDTH) / float(std::max(missing - 1, 1));
+    addRow(field, "civ/civil_action.png", missing, {std::min(MARKER_STEP.x, widestStep), 0}, MISSING_ACTIONS);
     addText(field, __("MORE"), MORE);
 }
 
