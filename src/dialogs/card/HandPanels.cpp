@@ -117,20 +117,6 @@ void addPlayCost(Node& panel, const Card& card) {
     addActionColumn(panel, action, isAttack ? card.getMilitaryActionsCost() : Brain::ACTIONS_PER_CARD);
 }
 
-bool canPlay(Card* card) {
-    Brain& brain = *gameClient->getBrain();
-    Player* player = gameClient->getActivePlayer();
-    switch (card->getKind()) {
-    case Card::KIND_ACTION:
-        return brain.canPlayActionCard(player, card);
-    case Card::KIND_AGGRESSION:
-    case Card::KIND_WAR:
-        return brain.canPlayAttackCard(player, card);
-    default:
-        return brain.canPlayCard(player, card);
-    }
-}
-
 void addChangeCost(Node& panel, const Place& button, const Value& science, const char* action, int actions) {
     addValue(panel, science, CHANGE_SCIENCE.movedBy(button.at));
     if (actions != 1)
@@ -180,7 +166,8 @@ void fillHandPanel(Node& panel, Card* card, const MoveHandler& tapped) {
         fillGovernmentPanel(panel, card, tapped);
     } else if (card->getKind() != Card::KIND_DEFENSE) {
         addPlayCost(panel, *card);
-        addMoveButton(panel, CardMove::Play, canPlay(card), BUTTON, tapped);
+        addMoveButton(panel, CardMove::Play,
+                      gameClient->getBrain()->canPlay(gameClient->getActivePlayer(), card), BUTTON, tapped);
     }
 }
 

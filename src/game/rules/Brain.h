@@ -110,6 +110,9 @@ public:
 
     /// Civil or military ones, by the deck of the card. Attacks and revolutions have prices of their own.
     static constexpr int ACTIONS_PER_CARD = 1;
+    /// Whether there is any way to play the card, of whatever kind it is.
+    bool canPlay(Player* player, Card* card);
+    /// Only what holds for all kinds; action cards, governments and attacks ask for more.
     bool canPlayCard(Player* player, Card* card);
     bool playCard(Player* player, Card* card, ActionCard* payingCard = nullptr);
     /// Science for a technology, for a government the price of a revolution.

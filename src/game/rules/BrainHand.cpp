@@ -82,6 +82,20 @@ void Brain::rewardTechnology(Civilization* civilization, const Card& technology)
 
 // ---- What may be played ----
 
+bool Brain::canPlay(Player* player, Card* card) {
+    switch (card->getKind()) {
+    case Card::KIND_ACTION:
+        return canPlayActionCard(player, card);
+    case Card::KIND_GOVERNMENT:
+        return canPlayGovernmentCard(player, card, ANY_CHANGE);
+    case Card::KIND_AGGRESSION:
+    case Card::KIND_WAR:
+        return canPlayAttackCard(player, card);
+    default:
+        return canPlayCard(player, card);
+    }
+}
+
 bool Brain::canPlayCard(Player* player, Card* card) {
     if (!isOnTurn(player) ||
         !isInLesson(MissionRules(*gameClient->getMatch()).allowPlaying(*card, *player)) ||

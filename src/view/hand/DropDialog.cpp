@@ -67,26 +67,20 @@ std::vector<PlayChoice> getWays(const Card* card) {
     }
 }
 
-/// Without a way: whether there is any.
-bool canPlay(Card* card, std::optional<PlayChoice> way) {
+bool canPlay(Card* card, PlayChoice way) {
     Brain& brain = *gameClient->getBrain();
     Player* player = gameClient->getActivePlayer();
-    const int target = way ? way->target : Brain::ANYBODY;
     switch (card->getKind()) {
-    case Card::KIND_ACTION:
-        return brain.canPlayActionCard(player, card);
     case Card::KIND_GOVERNMENT:
-        if (!way)
-            return brain.canPlayGovernmentCard(player, card, Brain::ANY_CHANGE);
         return brain.canPlayGovernmentCard(player, card,
-                                           way->revolution ? Brain::REVOLUTION : Brain::PEACEFUL_CHANGE);
+                                           way.revolution ? Brain::REVOLUTION : Brain::PEACEFUL_CHANGE);
     case Card::KIND_AGGRESSION:
     case Card::KIND_WAR:
-        return brain.canPlayAttackCard(player, card, target);
+        return brain.canPlayAttackCard(player, card, way.target);
     case Card::KIND_PACT:
-        return brain.canPlayPactCard(player, card, target);
+        return brain.canPlayPactCard(player, card, way.target);
     default:
-        return brain.canPlayCard(player, card);
+        return brain.canPlay(player, card);
     }
 }
 
@@ -108,7 +102,7 @@ bool DropDialog::init() {
     if (!DragOverlay::init())
         return false;
     panel = put(*this, DropPanel::create(), {.z = 2});
-    if (!canPlay(card, std::nullopt)) {
+    if (!gameClient->getBrain()->canPlay(gameClient->getActivePlayer(), card)) {
         panel->showOnlyRefusal(getReason());
         changeVeil(Veil::Red);
         return true;
