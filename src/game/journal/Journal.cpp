@@ -77,10 +77,17 @@ std::vector<Entry*> Journal::getEntriesByRound(int roundNumber) const {
 
 std::vector<PendingAction*> Journal::getPendingActionsFromLastRound() const {
     const int turnBefore = getTurnBeforeLastRound();
+    // Without those who have left, a round has fewer turns than there are seats, and the reader would be told
+    // of the own last turn.
+    const std::string& reader = gameClient->getMatch()->getTurnOwner();
+    const auto endsOwnTurn = [&reader](const auto& entry) {
+        return entry->getAction()->getAction() == PRODUCTION && entry->getPlayerId() == reader;
+    };
+    const auto firstNews = std::find_if(entries.rbegin(), entries.rend(), endsOwnTurn).base();
     std::vector<PendingAction*> answered;
     for (int status : {PendingAction::WAR_CLOSED, PendingAction::AGGRESSION_CLOSED,
                        PendingAction::PACT_CLOSED, PendingAction::COLONY_CLOSED, PendingAction::EVENT_CLOSED})
-        for (const auto& entry : entries) {
+        for (const auto& entry : std::ranges::subrange(firstNews, entries.end())) {
             PendingAction* action = entry->getAction()->getPendingAction();
             if (action && action->getStatus() == status && entry->getTurnNumber() > turnBefore)
                 answered.push_back(action);

@@ -37,7 +37,8 @@ public:
     std::vector<Entry*> getLastTurn(const std::string& playerId, int roundNumber) const;
     /// Leaves out what was lost at the end of an era.
     std::vector<Entry*> getEntriesByRound(int roundNumber) const;
-    /// What was answered in the last round: wars, aggressions, pacts, colonies, events, in this order.
+    /// What was answered since the player on turn last had a turn: wars, aggressions, pacts, colonies,
+    /// events, in this order.
     std::vector<PendingAction*> getPendingActionsFromLastRound() const;
 
     // Lost when an era began, as card ids; 0 or empty when there is nothing.

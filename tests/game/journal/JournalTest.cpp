@@ -34,6 +34,13 @@ protected:
             ->setPendingAction(PendingAction::create(TestMatch::card(Card::ID_PEACE_TREATY), status, "anna"));
     }
 
+    std::vector<int> getStatusesOfLastRound() const {
+        std::vector<int> statuses;
+        for (const PendingAction* action : journal->getPendingActionsFromLastRound())
+            statuses.push_back(action->getStatus());
+        return statuses;
+    }
+
     std::vector<int> getTurns() const {
         std::vector<int> turns;
         for (const auto& entry : journal->getEntries())
@@ -69,10 +76,16 @@ TEST_F(JournalTest, SortsTheAnswersOfTheLastRoundByKind) {
     addAnswered(9, PendingAction::PACT_ANSWERED);
     addAnswered(10, PendingAction::AGGRESSION_CLOSED);
     addAnswered(10, PendingAction::WAR_CLOSED);
-    std::vector<int> statuses;
-    for (const PendingAction* action : journal->getPendingActionsFromLastRound())
-        statuses.push_back(action->getStatus());
-    EXPECT_THAT(statuses, ElementsAre(71, 42, 91, 16, 11));
+    EXPECT_THAT(getStatusesOfLastRound(), ElementsAre(71, 42, 91, 16, 11));
+}
+
+TEST_F(JournalTest, TheLastRoundBeginsAfterTheOwnTurnAlsoWhenSomebodyHasLeft) {
+    match->setTurnOwner("anna");
+    addAnswered(8, PendingAction::AGGRESSION_CLOSED);
+    add(8, PRODUCTION);
+    addAnswered(9, PendingAction::EVENT_CLOSED);
+    add(9, PRODUCTION, "bert");
+    EXPECT_THAT(getStatusesOfLastRound(), ElementsAre(PendingAction::EVENT_CLOSED));
 }
 
 TEST_F(JournalTest, TellsWhatPlayersLostWhenAnEraBegan) {
