@@ -519,6 +519,9 @@ TEST_F(OnlineMatchTest, TheServicesCanCancelTheMatch) {
     EXPECT_TRUE(match().isCanceled());
     EXPECT_FALSE(hand().isAnyHandVisible()) << "his turn doesn't begin";
     EXPECT_FALSE(scene().canEndPhase());
+    deliver(makeNewerText());
+    waitUntilIdle();
+    EXPECT_TRUE(sees("MATCH_CANCELED")) << "a text was still on its way";
 }
 
 TEST_F(OnlineMatchTest, WhoGivesUpLeavesTheMatchToTheNext) {

@@ -28,10 +28,11 @@ bool isMyTurn(const Match& match) {
 }
 
 /// Texts come late, and the services send their last one again when somebody joins or leaves. Not all that is
-/// done here raises the action number, so an equal one is news only to a device that waits.
+/// done here raises the action number, so an equal one is news only to a device that waits. Nothing follows a
+/// cancelled match, whose end must stay on the screen.
 bool isBehind(const std::string& text, const Match& running) {
     const int number = Match::getLoadedActionNumber(text);
-    return number < running.getActionNumber() ||
+    return running.isCanceled() || number < running.getActionNumber() ||
            (number == running.getActionNumber() && (running.isEnded() || isMyTurn(running)));
 }
 
