@@ -122,11 +122,12 @@ void Dialog::onCloseStart() {
     bgOpacity->runAction(engine::fadeOut(FADE_SECONDS));
 }
 
-void Dialog::shutOutTouches() {
+engine::Node* Dialog::shutOutTouches() {
     engine::Node* shield = engine::Node::create();
     shield->addTouchListener({.began = [](const engine::Touch&) { return true; }});
     addChild(shield, std::numeric_limits<int>::max());
     engine::Director::get().getInput().cancelTouchWithin(*this);
+    return shield;
 }
 
 void Dialog::onCloseEnd() {

@@ -94,14 +94,15 @@ protected:
     /// Makes the close button for a dialog that places it on a panel of its own; the caller adds it.
     engine::Button* createCloseButton();
 
+    /// Nothing in the dialog can be touched until the returned node is removed.
+    engine::Node* shutOutTouches();
+
     /// The background; an empty sprite when there is none.
     engine::Sprite* getBgOpacity() const { return bgOpacity; }
     engine::Button* getHelpButton() const { return helpButton; }
     DialogBackground getBgType() const { return background; }
 
 private:
-    void shutOutTouches();
-
     DialogManager* dialogManager;
     DialogBackground background;
     bool hasCloseButton;

@@ -64,6 +64,17 @@ TEST_F(MessageBoxTest, AQuestionCallsTheFunctionOfTheFirstAnswerAtOnce) {
     }
 }
 
+TEST_F(MessageBoxTest, AQuestionThatStillSlidesInTakesNoAnswer) {
+    CivConfirmDialog::create(dialogs, {.text = "text", .onYes = note("yes")})->open();
+    pass(0.3f);
+    press(getMiddle(*find("YES")));
+    pass(0.1f);
+    release();
+    EXPECT_THAT(events, ElementsAre());
+    tap("YES");
+    EXPECT_THAT(events, ElementsAre("yes"));
+}
+
 TEST_F(MessageBoxTest, AFingerThatRestedOnAButtonOfAClosingDialogDoesNotAnswer) {
     CivConfirmDialog::create(dialogs, {.text = "text", .onYes = note("yes")})->open();
     pass(1);
