@@ -59,6 +59,21 @@ std::string getDefaultName(int seat) {
     return __("PLAYER_NAME") + " " + std::to_string(seat + 1);
 }
 
+bool isNameOfAnother(int seat, const std::string& name) {
+    const auto isNamesake = [&](int other) {
+        return other != seat && Seating::isPerson(other) && Stored::getPlayerName(other) == name;
+    };
+    return std::ranges::any_of(getTakenSeats(), isNamesake);
+}
+
+/// That of the seat, or the next that nobody has: a shuffle may have carried it to another seat.
+std::string findDefaultName(int seat) {
+    int number = seat;
+    while (isNameOfAnother(seat, getDefaultName(number)))
+        number = (number + 1) % Seating::SEATS;
+    return getDefaultName(number);
+}
+
 /// Whether there is nothing to see of it.
 bool isBlank(const std::string& name) {
     return engine::decodeUtf8(name).find_first_not_of(BLANKS) == std::u32string::npos;
@@ -66,7 +81,7 @@ bool isBlank(const std::string& name) {
 
 void nameIfNameless(int seat) {
     if (Seating::isPerson(seat) && isBlank(Stored::getPlayerName(seat)))
-        Stored::setPlayerName(seat, getDefaultName(seat));
+        Stored::setPlayerName(seat, findDefaultName(seat));
 }
 
 } // namespace
@@ -108,6 +123,9 @@ void Seating::take(int seat, Occupant occupant) {
     const bool byPerson = occupant == Occupant::Person;
     Stored::setPlayerType(seat, byPerson ? GamePlayer::LOCAL_PLAYER : GamePlayer::COMPUTER_PLAYER);
     Stored::setPlayerIndex(seat, byPerson ? findUnusedFace() : Stored::countAvatars(seat) - 1);
+    // Nobody has typed such a name, and whoever has it now keeps it.
+    if (hasDefaultName(seat) && isNameOfAnother(seat, getName(seat)))
+        Stored::setPlayerName(seat, "");
     nameIfNameless(seat);
 }
 

@@ -37,7 +37,7 @@ public:
     static void vacate(int seat);
 
     // All of them
-    /// Calls a person without a name after the seat.
+    /// Calls a person without a name after the seat, or the next number that is free.
     static void nameTheNameless();
     static int countTaken();
     static Lack findLack();

@@ -34,6 +34,19 @@ TEST_F(SeatingTest, APersonGetsAFaceThatNoSeatHasAndKeepsTheNameOfTheSeat) {
     EXPECT_EQ(Seating::getName(3), "Anna");
 }
 
+TEST_F(SeatingTest, TwoPeopleNeverHaveTheSameDefaultName) {
+    Seating::take(0, Occupant::Person);
+    while (!Seating::isPerson(1))
+        Seating::shuffle();
+    ASSERT_EQ(Seating::getName(1), __("PLAYER_NAME") + " 1");
+    Seating::take(0, Occupant::Person);
+    EXPECT_EQ(Seating::getName(0), __("PLAYER_NAME") + " 2");
+
+    Stored::setPlayerName(3, Seating::getName(1)); // who sat there has moved on
+    Seating::take(3, Occupant::Person);
+    EXPECT_EQ(Seating::getName(3), __("PLAYER_NAME") + " 4");
+}
+
 TEST_F(SeatingTest, ANameOfBlanksIsNone) {
     for (const char* name : {"", "   ", " \u00A0\u3000"}) {
         Stored::setPlayerName(0, name);
