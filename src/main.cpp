@@ -2,6 +2,7 @@
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "engine/Store.h"
+#include "framework/CivPersistentData.h"
 #include "framework/Language.h"
 #include "scene/CivAppShell.h"
 
@@ -30,6 +31,13 @@ std::optional<engine::Size> parseSize(const char* text) {
     if (std::sscanf(text, "%dx%d%c", &width, &height, &rest) != 2 || width <= 0 || height <= 0)
         return std::nullopt;
     return engine::Size{static_cast<float>(width), static_cast<float>(height)};
+}
+
+/// While its video runs, SDL would keep the screen lit and switch off the effects of all windows.
+void leaveDesktopAlone() {
+    const bool mayDim = zelvane::CivPersistentData::getScreenDimming();
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, mayDim ? "1" : "0");
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
 }
 
 /// The largest wide window that leaves a little of the desktop free.
@@ -80,9 +88,8 @@ void tellThatGameIsOpen() {
 } // namespace
 
 int main(int argumentCount, char** arguments) {
-    const std::optional<engine::Size> size =
-        argumentCount > 1 ? parseSize(arguments[1]) : std::optional(getDefaultSize());
-    if (!size || argumentCount > 2) {
+    const std::optional<engine::Size> wantedSize = argumentCount > 1 ? parseSize(arguments[1]) : std::nullopt;
+    if (argumentCount > 2 || (argumentCount == 2 && !wantedSize)) {
         std::fprintf(stderr, "Usage: %s [WIDTHxHEIGHT]\n", arguments[0]);
         return 2;
     }
@@ -98,7 +105,9 @@ int main(int argumentCount, char** arguments) {
     }
     srand48(std::time(nullptr));
 
-    const engine::RefPtr<engine::View> window = engine::View::create(TITLE, *size);
+    leaveDesktopAlone();
+    const engine::RefPtr<engine::View> window =
+        engine::View::create(TITLE, wantedSize ? *wantedSize : getDefaultSize());
     if (!window)
         return 1;
     engine::Director::get().setView(window);
