@@ -24,6 +24,8 @@ public:
     enum Status { STATUS_NOBODY = 0, STATUS_RUNNING = 1, STATUS_ENDED = 2, STATUS_CANCELED = 4 };
     static constexpr int MIN_PLAYERS = 2;
     static constexpr int MAX_PLAYERS = 4;
+    /// Of a free match.
+    static constexpr int FIRST_ROUND_WITH_POLITICS = 2;
 
     // Creation; a new match then needs `initialize`, one read from a text is complete
     /// A free match between the seats stored in the settings, or the given `Mission`.

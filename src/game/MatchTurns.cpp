@@ -14,12 +14,6 @@
 
 namespace zelvane::civ {
 
-namespace {
-
-constexpr int FIRST_ROUND_WITH_POLITICS = 2;
-
-} // namespace
-
 // ---- Ending a phase ----
 // One end of a phase may bring about others: a player who has left or who skips politics is passed over at
 // once. Only what comes out at last is saved, because online the first text gives the turn away.

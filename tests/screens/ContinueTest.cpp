@@ -251,6 +251,16 @@ TEST_F(ContinueTest, DangersAreToldBeforeTheFirstMove) {
     }
 }
 
+TEST_F(ContinueTest, AWarThatWasToldIsNotToldAgainInTheMainPhase) {
+    startSaved(prepare({PERSON, COMPUTER}, [] {
+        auto* war = static_cast<WarCard*>(card(Card::ID_WAR_OVER_CULTURE));
+        civilization(1).addWar(war, 1, &civilization(0), 0, match().getTurnNumber());
+    }));
+    endPhase();
+    EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
+    EXPECT_EQ(dialogs->getDialogsCount(), 0);
+}
+
 TEST_F(ContinueTest, AnEndedMatchHasItsLastEventsResolvedUnannounced) {
     openSaved(prepare({PERSON, PERSON}, [] {
         match().getWorld()->addFutureEvent(card(Card::ID_IMPACT_OF_SCIENCE), &civilization(0));

@@ -9,6 +9,7 @@
 #include "dialogs/picker/SacrificeResourceDialog.h"
 #include "dialogs/picker/SelectCardsDialog.h"
 #include "framework/Achievements.h"
+#include "framework/PersistentData.h"
 #include "game/journal/Journal.h"
 #include "game/world/Deck.h"
 #include "game/world/Track.h"
@@ -145,6 +146,42 @@ TEST_F(FightsTest, ALoserWhoHadNothingLosesNothing) {
     playAgainst(Card::ID_ARMED_INTERVENTION, 1);
     answerAll();
     EXPECT_THAT(reviewLoot(), ElementsAre("+7#"));
+}
+
+TEST_F(FightsTest, ADeclaredWarIsToldOnceInTheNextTurnWhateverItBeginsWith) {
+    const struct {
+        const char* beginning;
+        bool skipsPolitics;
+        bool hasOwnWar;
+    } cases[] = {{"politics", false, false}, {"main phase", true, false}, {"own war", true, true}};
+    for (const auto& [beginning, skipsPolitics, hasOwnWar] : cases) {
+        SCOPED_TRACE(beginning);
+        startPolitics({PERSON, PERSON, PERSON});
+        passPhases(5);
+        const int turn = match().getTurnNumber();
+        match().getPlayer(0)->setSkipsMilitaryPhase(skipsPolitics);
+        civilization(1).addWar(static_cast<WarCard*>(card(Card::ID_HOLY_WAR)), 1, &civilization(0), 0, turn);
+        if (hasOwnWar)
+            civilization(0).addWar(static_cast<WarCard*>(card(Card::ID_WAR_OVER_CULTURE)), 0,
+                                   &civilization(2), 2, 0);
+        int told = 0;
+        const auto answerAndCount = [&] {
+            for (; dialogs->getLastDialog() && !HasFailure(); answer())
+                told += sees("WAR_DECLARED");
+        };
+        endPhase();
+        answerAndCount();
+        if (!skipsPolitics)
+            endPhase();
+        answerAndCount();
+        EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
+        EXPECT_EQ(match().getCurrentPlayerPos(), 0);
+        EXPECT_EQ(told, 1);
+
+        openSaved(PersistentData::getLastSavedData());
+        takeDevice();
+        EXPECT_EQ(dialogs->getDialogsCount(), 0);
+    }
 }
 
 // Every card

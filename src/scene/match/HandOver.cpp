@@ -56,6 +56,11 @@ bool tellsOfEras(const Match& match) {
     return !match.isMission() || match.isMission(MISSION_HAPPINESS) || match.isMission(MISSION_LAST_TURN);
 }
 
+bool isWarBeingFought() {
+    const PendingAction* action = getMatch().getWorld()->getPendingAction();
+    return action ? action->getKind() == PendingAction::Kind::WAR : PhaseEnd(getMatch()).shouldAttackWar();
+}
+
 bool hasPoliticsAhead(const Civilization& civilization) {
     return getMatch().getPhase() == Match::POLITICAL_PHASE &&
            civilization.getStats().getFreeMilitaryActions() ==
@@ -136,9 +141,24 @@ void HandOver::beginTurn() {
     if (getMatch().getPhase() == Match::MAIN_PHASE) {
         if (getMatch().getRoundNumber() == 0)
             animateStartGame();
+        else if (missesNews())
+            tellNews();
     } else if (!askForAnswer()) {
-        openPolitics([this] { scene.getPolitics().showEventsFromLastRound(); });
+        openMilitaryHand([this] { tellNews(); });
     }
+}
+
+/// Who has paid with the political phase begins the turn with the main phase, or comes to it right from a war
+/// of his own.
+bool HandOver::missesNews() const {
+    const Match& match = getMatch();
+    return !match.isMission() && match.getRoundNumber() >= Match::FIRST_ROUND_WITH_POLITICS &&
+           match.getTurnNumber() != lastTurnWithNews;
+}
+
+void HandOver::tellNews() {
+    lastTurnWithNews = getMatch().getTurnNumber();
+    scene.getPolitics().showWarAgainstYou([this] { scene.getPolitics().showEventsFromLastRound(); });
 }
 
 bool HandOver::askForAnswer() {
@@ -151,15 +171,16 @@ bool HandOver::askForAnswer() {
     return true;
 }
 
-void HandOver::openPolitics(Step then) {
-    scene.getTable().getHand().show(HandSide::Military, scene.unlessOutdated([this, then] {
-        scene.getPolitics().showWarAgainstYou(then);
-    }));
+void HandOver::openMilitaryHand(Step then) {
+    scene.getTable().getHand().show(HandSide::Military, scene.unlessOutdated(std::move(then)));
 }
 
 void HandOver::resume() {
     const Match& match = getMatch();
     isHolderKnown = match.getLocalPlayersCount() <= 1;
+    // Only the own war comes before the news.
+    if (!isWarBeingFought())
+        lastTurnWithNews = match.getTurnNumber();
     if (!isPersonHereOnTurn())
         return;
     // Nobody knows whether the news was read before the match was left.
@@ -183,7 +204,7 @@ void HandOver::takeUpTurn() {
             scene.getPolitics().showEventsFromLastRound();
     };
     if (hasPoliticsAhead(*gameClient->getShownCivilization()))
-        openPolitics(tellEvents);
+        openMilitaryHand([this, tellEvents] { scene.getPolitics().showWarAgainstYou(tellEvents); });
     else
         tellEvents();
 }

@@ -32,8 +32,10 @@ private:
     void showCurrentPlayerDialog(Step then);
     void showEndEraDialog(Step then);
     void beginTurn();
-    /// Opens the military hand and tells of a war that somebody has declared.
-    void openPolitics(Step then);
+    void openMilitaryHand(Step then);
+    /// Of a war that somebody has declared, and of the last round.
+    void tellNews();
+    bool missesNews() const;
     /// Goes on where the match was left.
     void takeUpTurn();
     /// False when nothing waits for an answer.
@@ -44,6 +46,8 @@ private:
     std::vector<int> erasSeen;
     /// The number of the turn in which a person here last had to move or to answer.
     int lastTurnOfPerson = -1;
+    /// The number of the turn whose news was told.
+    int lastTurnWithNews = -1;
     /// Of several people, any may have the device when a match is loaded.
     bool isHolderKnown = true;
 };
