@@ -163,6 +163,24 @@ TEST_F(TurnFlowTest, APoliticalPhaseBeginsWithTheMilitaryHand) {
     EXPECT_EQ(dialogs->getDialogsCount(), 0) << "the device stays in the same hands";
 }
 
+TEST_F(TurnFlowTest, ASecondTapOnOkDoesNotEndThePhaseThatBegins) {
+    start();
+    for (const bool isNewEra : {true, false}) {
+        passPhases(3);
+        endPhase();
+        if (isNewEra)
+            takeDevice();
+        ASSERT_TRUE(isOpen(isNewEra ? ChangeEraDialog::TAG : CurrentPlayerDialog::TAG));
+        civilization(0).getMilitaryHand()->setCards({});
+        const engine::Point ok = getMiddle(*find("OK"));
+        for (const float seconds : {0.55f, 1.0f}) {
+            tapAt(ok);
+            pass(seconds);
+        }
+        EXPECT_EQ(match().getPhase(), Match::POLITICAL_PHASE) << isNewEra;
+    }
+}
+
 // Computers
 
 TEST_F(TurnFlowTest, ComputersPlayUntilThePersonIsOnTurnAgain) {

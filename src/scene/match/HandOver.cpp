@@ -172,6 +172,8 @@ bool HandOver::askForAnswer() {
 }
 
 void HandOver::openMilitaryHand(Step then) {
+    // The sandglass rides up with the hand, right below a finger that taps OK once more.
+    scene.holdFor(HandSprite::SLIDE_SECONDS, [] {});
     scene.getTable().getHand().show(HandSide::Military, scene.unlessOutdated(std::move(then)));
 }
 
