@@ -129,7 +129,7 @@ TEST_F(CivDialogTest, ThePactIconOpensASinglePactAndSeveralOnTheirPage) {
     dismissDialogs();
 
     addPact(PACT, 1, 0);
-    civilization(2).addWar(static_cast<WarCard*>(card(WAR)), 2, &civilization(0), 0, 0);
+    declareWar(WAR, 2, 0);
     tap(NodeName::PACT);
     pass(1);
     EXPECT_THAT(getCardIds(), ElementsAre(PACT + 1, PACT, WAR)) << "the own pact comes first";

@@ -159,10 +159,8 @@ TEST_F(ContinueTest, NobodyIsAskedToAnswerTheOwnOffer) {
 }
 
 TEST_F(ContinueTest, AComputerFightsItsDueWarItself) {
-    openSaved(prepare({COMPUTER, COMPUTER, PERSON}, [] {
-        auto* war = static_cast<WarCard*>(card(Card::ID_WAR_OVER_CULTURE));
-        civilization(0).addWar(war, 0, &civilization(1), 1, match().getTurnNumber() - 1);
-    }));
+    openSaved(prepare({COMPUTER, COMPUTER, PERSON},
+                      [] { declareWar(Card::ID_WAR_OVER_CULTURE, 0, 1, match().getTurnNumber() - 1); }));
     EXPECT_EQ(gameClient->getActivePlayerPos(), 2);
     const auto isFought = [] {
         const PendingAction* action = match().getWorld()->getPendingAction();
@@ -238,10 +236,7 @@ TEST_F(ContinueTest, DangersAreToldBeforeTheFirstMove) {
     const std::pair<int, std::function<void()>> dangers[] = {
         {RevolutionDialog::TAG, [&] { grow(12, 0); }},
         {HungerDialog::TAG, [&] { grow(0, 12); }},
-        {AttackDialog::TAG, [] {
-             auto* war = static_cast<WarCard*>(card(Card::ID_WAR_OVER_CULTURE));
-             civilization(1).addWar(war, 1, &civilization(0), 0, match().getTurnNumber());
-         }}};
+        {AttackDialog::TAG, [] { declareWar(Card::ID_WAR_OVER_CULTURE, 1, 0, match().getTurnNumber()); }}};
     for (const auto& [dialog, threaten] : dangers) {
         SCOPED_TRACE(dialog);
         openSaved(prepare({PERSON, COMPUTER}, threaten));
@@ -252,10 +247,8 @@ TEST_F(ContinueTest, DangersAreToldBeforeTheFirstMove) {
 }
 
 TEST_F(ContinueTest, AWarThatWasToldIsNotToldAgainInTheMainPhase) {
-    startSaved(prepare({PERSON, COMPUTER}, [] {
-        auto* war = static_cast<WarCard*>(card(Card::ID_WAR_OVER_CULTURE));
-        civilization(1).addWar(war, 1, &civilization(0), 0, match().getTurnNumber());
-    }));
+    startSaved(prepare({PERSON, COMPUTER},
+                       [] { declareWar(Card::ID_WAR_OVER_CULTURE, 1, 0, match().getTurnNumber()); }));
     endPhase();
     EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
     EXPECT_EQ(dialogs->getDialogsCount(), 0);

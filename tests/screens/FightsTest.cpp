@@ -64,9 +64,15 @@ protected:
             answer();
         }
     }
+    int answerAllAndCountDeclaredWars() {
+        int told = 0;
+        for (; dialogs->getLastDialog() && !HasFailure(); answer())
+            told += sees("WAR_DECLARED");
+        return told;
+    }
     /// As if seat 0 had declared it in the round before.
     void beginWar(int cardId, int enemy) {
-        civilization(0).addWar(static_cast<WarCard*>(card(cardId)), 0, &civilization(enemy), enemy, 0);
+        declareWar(cardId, 0, enemy);
         refresh();
         endPhase();
     }
@@ -158,22 +164,15 @@ TEST_F(FightsTest, ADeclaredWarIsToldOnceInTheNextTurnWhateverItBeginsWith) {
         SCOPED_TRACE(beginning);
         startPolitics({PERSON, PERSON, PERSON});
         passPhases(5);
-        const int turn = match().getTurnNumber();
         match().getPlayer(0)->setSkipsMilitaryPhase(skipsPolitics);
-        civilization(1).addWar(static_cast<WarCard*>(card(Card::ID_HOLY_WAR)), 1, &civilization(0), 0, turn);
+        declareWar(Card::ID_HOLY_WAR, 1, 0, match().getTurnNumber());
         if (hasOwnWar)
-            civilization(0).addWar(static_cast<WarCard*>(card(Card::ID_WAR_OVER_CULTURE)), 0,
-                                   &civilization(2), 2, 0);
-        int told = 0;
-        const auto answerAndCount = [&] {
-            for (; dialogs->getLastDialog() && !HasFailure(); answer())
-                told += sees("WAR_DECLARED");
-        };
+            declareWar(Card::ID_WAR_OVER_CULTURE, 0, 2);
         endPhase();
-        answerAndCount();
+        int told = answerAllAndCountDeclaredWars();
         if (!skipsPolitics)
             endPhase();
-        answerAndCount();
+        told += answerAllAndCountDeclaredWars();
         EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
         EXPECT_EQ(match().getCurrentPlayerPos(), 0);
         EXPECT_EQ(told, 1);
@@ -181,6 +180,29 @@ TEST_F(FightsTest, ADeclaredWarIsToldOnceInTheNextTurnWhateverItBeginsWith) {
         openSaved(PersistentData::getLastSavedData());
         takeDevice();
         EXPECT_EQ(dialogs->getDialogsCount(), 0);
+    }
+}
+
+TEST_F(FightsTest, WhoContinuesInAFightIsToldTheNewsAfterItOnlyIfItIsTheOwnWar) {
+    const struct {
+        const char* moment;
+        int cardId;
+        bool isAttacked;
+    } cases[] = {{"before the own war", Card::ID_WAR_OVER_CULTURE, false},
+                 {"in the own war", Card::ID_WAR_OVER_CULTURE, true},
+                 {"in an aggression, after the news", Card::ID_SPY, true}};
+    for (const auto& [moment, cardId, isAttacked] : cases) {
+        SCOPED_TRACE(moment);
+        startPolitics({PERSON, PERSON, PERSON});
+        match().getPlayer(0)->setSkipsMilitaryPhase(isWar(cardId));
+        declareWar(Card::ID_HOLY_WAR, 1, 0, match().getTurnNumber());
+        beginFight(cardId, 2);
+        if (isAttacked)
+            choose("ATTACK");
+        openSaved(match().saveToString());
+        waitUntilIdle();
+        EXPECT_EQ(answerAllAndCountDeclaredWars(), isWar(cardId));
+        EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
     }
 }
 
@@ -262,7 +284,7 @@ TEST_P(EveryFightTest, AComputerAttacksAndThePersonSeesTheOutcomeInTheNextTurn) 
     Player* computer = match().getCurrentPlayer();
     Brain& rules = *gameClient->getBrain();
     if (isWar(cardId())) {
-        civilization(1).addWar(static_cast<WarCard*>(card(cardId())), 1, &civilization(0), 0, 0);
+        declareWar(cardId(), 1, 0);
         scene().getHandOver().begin();
     } else {
         DevelopedCity(1).hold({cardId()});

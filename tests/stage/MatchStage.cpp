@@ -4,6 +4,7 @@
 #include "dialogs/turn/CurrentPlayerDialog.h"
 #include "framework/CivPersistentData.h"
 #include "framework/PersistentData.h"
+#include "game/component/TypedCards.h"
 #include "game/rules/Brain.h"
 #include "game/world/Track.h"
 #include "game/world/World.h"
@@ -128,6 +129,11 @@ void MatchStage::holdCardOfRow() {
     ASSERT_TRUE(offered);
     press(getMiddle(*offered));
     moveTo(getMiddle(*offered) + engine::Point{40, 70});
+}
+
+void MatchStage::declareWar(int cardId, int attacker, int defender, int turn) {
+    auto* war = static_cast<WarCard*>(card(cardId));
+    civilization(attacker).addWar(war, attacker, &civilization(defender), defender, turn);
 }
 
 void MatchStage::refresh() {

@@ -46,6 +46,8 @@ protected:
     Card* takeCard();
     /// Opens the card row and drags one of its cards a little, without letting go.
     void holdCardOfRow();
+    /// As if it had happened in that turn. It is fought in the attacker's next one.
+    static void declareWar(int cardId, int attacker, int defender, int turn = 0);
     /// Shows what the test has changed in the match.
     void refresh();
     void chooseInPauseMenu(const std::string& caption);
