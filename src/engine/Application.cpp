@@ -94,8 +94,6 @@ void Application::handleEvent(const SDL_Event& event) {
         break;
     case SDL_MOUSEBUTTONDOWN:
         if (event.button.button == SDL_BUTTON_LEFT) {
-            // The release has to arrive even when it happens outside the window.
-            SDL_CaptureMouse(SDL_TRUE);
             mouseHeld = true;
             input.touchBegan(MOUSE_TOUCH, getPlace(event.button.x, event.button.y));
         }
@@ -106,7 +104,6 @@ void Application::handleEvent(const SDL_Event& event) {
         break;
     case SDL_MOUSEBUTTONUP:
         if (event.button.button == SDL_BUTTON_LEFT) {
-            SDL_CaptureMouse(SDL_FALSE);
             mouseHeld = false;
             input.touchEnded(MOUSE_TOUCH, getPlace(event.button.x, event.button.y));
         } else if (isBackButton(event.button.button) && !mouseHeld) {

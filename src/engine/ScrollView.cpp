@@ -73,7 +73,8 @@ void ScrollView::onTouchMoved(const Touch& touch) {
 
 bool ScrollView::interceptsTouch(const Touch& touch) {
     constexpr float DRAG_THRESHOLD = 10;
-    if (!isEnabled() || touch.location.distance(touch.startLocation) <= DRAG_THRESHOLD)
+    const float way = std::abs(touch.location.x - touch.startLocation.x);
+    if (!isEnabled() || getHiddenWidth() <= 0 || way <= DRAG_THRESHOLD)
         return false;
     innerContainer->stopAllActions();
     return true;

@@ -7,7 +7,8 @@ namespace engine {
 
 /// Scrolls sideways. What is added to it goes into an inner container that hangs from the view's upper edge
 /// and is never smaller than the view; child lookups on the scroll view find it there. Outside the view
-/// nothing is drawn and nothing can be touched. A drag may begin on a button inside, which is then cancelled.
+/// nothing is drawn and nothing can be touched. A drag to the side may begin on a button inside, which is
+/// then cancelled if there is anything to scroll.
 class ScrollView : public Widget {
 public:
     static ScrollView* create();

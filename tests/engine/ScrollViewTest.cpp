@@ -57,15 +57,21 @@ TEST_F(ScrollViewTest, DragsScrollAndTapsReachTheButtons) {
     tap({300, 200});
     EXPECT_EQ(kinds, (std::vector{0, 2}));
     kinds.clear();
-    drag({300, 200}, {295, 200});
-    EXPECT_EQ(kinds.back(), 2) << "a trembling finger still taps";
-    kinds.clear();
+    for (const Point slipped : {Point{295, 200}, {305, 215}, {295, 185}}) {
+        drag({300, 200}, slipped);
+        EXPECT_EQ(kinds.back(), 2) << "a finger that hardly moves to the side still taps";
+        kinds.clear();
+    }
 
     drag({300, 200}, {270, 200}, 6);
     EXPECT_EQ(kinds.back(), 3);
     EXPECT_LT(view->getInnerContainer()->getPositionX(), -15);
     drag({500, 350}, {900, 350});
     EXPECT_EQ(view->getInnerContainer()->getPositionX(), 0) << "it stops at its end";
+
+    view->setInnerSize({530, 318});
+    drag({290, 200}, {310, 200});
+    EXPECT_EQ(kinds.back(), 2) << "with nothing to scroll any slip is a tap";
 }
 
 TEST_F(ScrollViewTest, OutsideTheViewNothingIsSeenOrTouched) {
