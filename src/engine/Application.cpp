@@ -157,8 +157,9 @@ void Application::handleWindowEvent(const SDL_WindowEvent& event) {
         setInBackground(false);
         break;
     case SDL_WINDOWEVENT_FOCUS_LOST:
-        if (mouseHeld && !inBackground) {
-            // The system has taken the finger away: a dragged card goes back, while the game itself goes on.
+        if (!inBackground) {
+            // A program that is killed isn't asked, but whoever logs out or closes its terminal turns away
+            // from this window first. The game itself goes on.
             onEnterBackground();
             onEnterForeground();
         }

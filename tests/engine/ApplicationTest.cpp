@@ -66,8 +66,6 @@ TEST_F(ApplicationTest, LosingTheFocusWithTheButtonDownTakesTheTouchAway) {
                             .ended = [this](const Touch&) { application.log += "ended, "; },
                             .cancelled = [this](const Touch&) { application.log += "cancelled, "; }});
     scene->addChild(card);
-    application.window(SDL_WINDOWEVENT_FOCUS_LOST);
-    EXPECT_EQ(application.log, "") << "the focus alone means nothing";
     application.mouse(SDL_MOUSEBUTTONDOWN, 100, 50);
     application.mouse(SDL_MOUSEMOTION, 120, 50);
     application.window(SDL_WINDOWEVENT_FOCUS_LOST);

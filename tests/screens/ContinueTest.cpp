@@ -55,10 +55,13 @@ TEST_F(ContinueTest, AfterAKillTheMatchGoesOnFromTheStartOfThePhase) {
 }
 
 TEST_F(ContinueTest, EveryWayOutKeepsTheMovesAndUndoBeginsThere) {
+    SDL_Event focusLost{.type = SDL_WINDOWEVENT};
+    focusLost.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
     const std::pair<const char*, std::function<void()>> ways[] = {
         {"close match", [&] { chooseInPauseMenu("CLOSE_MATCH"); }},
         {"online match", [] { SceneActivityListener().loadOnlineGame("{}", {}); }},
         {"background", [&] { shell.onEnterBackground(); }},
+        {"another window", [&] { shell.handleEvent(focusLost); }},
         {"close window", [&] { shell.handleEvent({.type = SDL_QUIT}); }},
     };
     for (const auto& [name, leave] : ways) {
