@@ -15,7 +15,7 @@ const root = fileURLToPath(new URL('..', import.meta.url));
 const fileEnding = /\.(png|jpg|fnt|json|plist|mp3|mo)$/;
 const capitals = /^(?=.*[A-Z]{2})([A-Z0-9_?/]|%[ds])+$/;
 /** Capitals that are no keys: Roman numerals, and words of the system's. */
-const noKey = /^([IVX]+|LC_\w+|LANG|POSIX)$/;
+const noKey = /^([IVX]+|(LC|SDL)_\w+|LANG|POSIX)$/;
 
 /** Comments, includes, raw strings and characters are matched only to be passed over. */
 const tokens = /\/\/.*|\/\*[^]*?\*\/|#include.*|R"\([^]*?\)"|'(?:\\.|[^'\\])'|"((?:\\.|[^"\\\n])*)"/g;

@@ -1,6 +1,7 @@
 // Starts the game in a window:  civilization [WIDTHxHEIGHT]
 #include "engine/Director.h"
 #include "engine/Files.h"
+#include "engine/Monitor.h"
 #include "engine/Store.h"
 #include "framework/CivPersistentData.h"
 #include "framework/Language.h"
@@ -8,7 +9,6 @@
 
 #include <SDL.h>
 
-#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
@@ -40,13 +40,14 @@ void leaveDesktopAlone() {
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
 }
 
-/// The largest wide window that leaves a little of the desktop free.
+/// Where SDL 2 is a layer on its successor, a Wayland window would change its size with the scale of its
+/// monitor.
+void keepWindowSize() {
+    SDL_SetHintWithPriority("SDL_VIDEO_WAYLAND_SCALE_TO_DISPLAY", "0", SDL_HINT_OVERRIDE);
+}
+
 engine::Size getDefaultSize() {
-    SDL_Rect desktop;
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || SDL_GetDisplayUsableBounds(0, &desktop) != 0)
-        return {1280, 720};
-    const int height = std::min(desktop.h, desktop.w * 9 / 16) * 9 / 10;
-    return {static_cast<float>(height * 16 / 9), static_cast<float>(height)};
+    return engine::getLargestWindow(engine::findMonitorsForWindow());
 }
 
 /// The nearest folder above the program that holds the built assets, wherever the program is started from.
@@ -106,6 +107,7 @@ int main(int argumentCount, char** arguments) {
     srand48(std::time(nullptr));
 
     leaveDesktopAlone();
+    keepWindowSize();
     const engine::RefPtr<engine::View> window =
         engine::View::create(TITLE, wantedSize ? *wantedSize : getDefaultSize());
     if (!window)
