@@ -229,8 +229,13 @@ void Director::drawTransition(const Transform& worldToScreen) {
     const float openness = std::abs(1 - 2 * progress);
     const float zoom = 0.5f + openness / 2;
     const Size window = getWindowSize();
-    const Transform folded = scaleAbout({window.width / 2, window.height / 2}, zoom, zoom * openness);
-    (isFirstHalf ? leavingScene : scenes.back())->visit(renderer, worldToScreen * folded, 1);
+    const Transform folded =
+        worldToScreen * scaleAbout({window.width / 2, window.height / 2}, zoom, zoom * openness);
+    // What waits beyond the edges of the screen would come into sight with them.
+    const auto edges = folded.corners(Rect(getVisibleOrigin(), getVisibleSize()));
+    renderer.pushClip({edges.begin(), edges.end()});
+    (isFirstHalf ? leavingScene : scenes.back())->visit(renderer, folded, 1);
+    renderer.popClip();
 }
 
 void Director::reset() {

@@ -111,6 +111,25 @@ TEST_F(DirectorTest, ScenesFollowEachOther) {
     EXPECT_EQ(director.getRunningScene(), nullptr);
 }
 
+TEST_F(DirectorTest, AFoldingSceneHidesWhatWaitsBeyondTheScreen) {
+    Scene* next = Scene::create();
+    for (Scene* each : {scene, next}) {
+        Sprite* block = createBlock(RED, 1600, 1000);
+        block->setPosition(426, 268.5f);
+        each->addChild(block);
+    }
+    director.replaceScene(next, Transition::zoomFlip(1));
+    for (const bool isOpening : {false, true}) {
+        SCOPED_TRACE(isOpening);
+        // A quarter of the time is over, then three quarters: 639 x 201 points are left.
+        pass(isOpening ? 0.5f : 0.25f);
+        for (const Point inside : {Point{426, 268.5f}, {112, 268.5f}, {426, 363}})
+            EXPECT_EQ(getColorAt(inside), RED) << inside.x << ", " << inside.y;
+        for (const Point beyond : {Point{100, 268.5f}, {752, 268.5f}, {426, 375}, {426, 162}})
+            EXPECT_EQ(getColorAt(beyond), Color::Black) << beyond.x << ", " << beyond.y;
+    }
+}
+
 TEST_F(DirectorTest, AReplacedSceneEndsWithAllItsActions) {
     const auto leave = [this] { director.replaceScene(Scene::create()); };
     Node* button = Node::create();

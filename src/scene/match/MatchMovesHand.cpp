@@ -29,7 +29,7 @@ namespace zelvane::civ {
 namespace {
 
 /// From the lower left corner: the button of the overview, which shows civics and colonies.
-constexpr engine::Point OVERVIEW{35, 228};
+constexpr engine::Point OVERVIEW{42, 172};
 /// From the middle of the screen.
 constexpr engine::Point FUTURE_EVENTS{-130, 30};
 

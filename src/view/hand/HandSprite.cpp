@@ -299,7 +299,7 @@ Point HandSprite::getCardPosition(const Card* card) const {
     const int place =
         hand.getCardById(card->getId()) ? hand.getPosById(card->getId()) : hand.getFirstFreePos();
     cards.emplace(place, nullptr);
-    return onScreen(Anchor::BOTTOM_LEFT, getStripOf(card).getGrid(cards).getCorner(place));
+    return getPosition() + scaled(getStripOf(card).getGrid(cards).getCorner(place));
 }
 
 SpriteCard* HandSprite::findCard(const Card* card) const {

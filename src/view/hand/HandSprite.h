@@ -79,7 +79,8 @@ public:
     void refresh(bool animated);
     /// Takes a card off the screen that is about to leave the hand.
     void removeCard(const Card* card);
-    /// Where in the world the corner of a card lies, or will lie once it is taken, while its hand is open.
+    /// Where in the world the corner of a card lies, or will lie once it is taken. The places of closed hands
+    /// are below the screen.
     engine::Point getCardPosition(const Card* card) const;
     /// Null unless the card lies in a hand on the screen.
     SpriteCard* findCard(const Card* card) const;

@@ -36,7 +36,6 @@ constexpr float OFF_SCREEN = -102;
 constexpr float SLIDE_TIME = 0.2f;
 /// Between two buttons that set off, the uppermost first.
 constexpr float INTERVAL = 0.1f;
-constexpr float TIME_AWAY = 0.6f;
 
 } // namespace
 
@@ -52,9 +51,8 @@ void LeftButtons::refresh(Motion motion) {
     if (motion == Motion::AtOnce || buttons.empty())
         return createButtons();
     isSliding = true;
-    slideTo(OFF_SCREEN);
     stopAllActions();
-    runAction(after(TIME_AWAY, [this] { slideIn(); }));
+    runAction(after(slideTo(OFF_SCREEN), [this] { slideIn(); }));
 }
 
 void LeftButtons::whenSettled(std::function<void()> settled) {
