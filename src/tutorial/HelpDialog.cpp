@@ -96,7 +96,9 @@ void HelpDialog::askFavour(bool isWanted) {
 void HelpDialog::keepUp() {
     spotlight.lowerAll();
     const std::vector<Dialog*>& open = getDialogManager()->getDialogs();
-    setInFront(open.back() == this && std::ranges::none_of(open, &Dialog::getHiding));
+    const auto* row = dynamic_cast<TrackDialog*>(below.get());
+    const bool isCardInAir = row && row->isLifted();
+    setInFront(open.back() == this && std::ranges::none_of(open, &Dialog::getHiding) && !isCardInAir);
     if (!isInFront)
         return;
     raiseThings();

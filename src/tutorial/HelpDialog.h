@@ -15,8 +15,9 @@ class HandSprite;
 class PageView;
 
 /// Keeps every touch from the game but those that its page allows. It looks for its things anew in every
-/// frame, so they may move, come late or be replaced. While another dialog lies above it, the page is hidden
-/// and nothing is raised. It closes at once, so that the next page can open; only its picture fades.
+/// frame, so they may move, come late or be replaced. While another dialog lies above it, or a card of the
+/// row is in the air, the page is hidden and nothing is raised. It closes at once, so that the next page can
+/// open; only its picture fades.
 class HelpDialog : public Dialog {
 public:
     static constexpr int TAG = 996188;

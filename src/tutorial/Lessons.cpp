@@ -163,6 +163,7 @@ void Lessons::win() {
     if (!std::exchange(course, nullptr))
         return;
     stopWaiting();
+    reminder->forget();
     getDialogs().hideAllDialogs();
     winMission();
 }

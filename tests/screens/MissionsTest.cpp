@@ -227,8 +227,9 @@ TEST_F(MissionsTest, AQuickLookAfterTheTempleShowsHappyPeople) {
     tap(NodeName::POPULATION_BUTTON);
     pass(1.3f);
     EXPECT_EQ(getPageKey(), "HAPPY_OK_TEXT");
-    pass(1);
+    pass(2);
     EXPECT_TRUE(hasWon());
+    EXPECT_FALSE(findAll<Reminder>(screen).at(0)->findTarget()) << "nothing is left to do";
 }
 
 TEST_F(MissionsTest, CorruptionIsExplainedBeforeItStrikes) {
@@ -453,6 +454,21 @@ TEST_F(MissionsTest, TheRowTeachesOneCardAndOneGestureAtATime) {
     dragDown(3);
     EXPECT_EQ(getPageKey(), "DRAW_LEADER_TEXT_1");
     EXPECT_EQ(student().getCivilHand()->getSize(), 1);
+}
+
+TEST_F(MissionsTest, APageStaysBackWhileItsCardIsOnTheWayIntoTheHand) {
+    startMission(MISSION_LEADERS_AND_CARDS);
+    learnUntil("DRAW_LEADER_TEXT_1");
+    press(getMiddle(*HelpDialog::find(*dialogs)->findTarget()));
+    moveTo(onScreen(Anchor::BOTTOM));
+    pass(0.5f);
+    release();
+    const auto* row = static_cast<const TrackDialog*>(dialogs->getByTag(TrackDialog::TAG));
+    while (row->isLifted() && !HasFailure()) {
+        EXPECT_FALSE(sees("DRAW_LEADER_TEXT_1"));
+        pass(FRAME);
+    }
+    EXPECT_EQ(student().getCivilHand()->getSize(), 2);
 }
 
 TEST_F(MissionsTest, CardsOfTheHandCanAlsoBePlayedFromTheirDialog) {

@@ -24,6 +24,8 @@ public:
     bool init() override;
 
     void cancelMove() override;
+    /// A card is in the air, under the finger or on its way.
+    bool isLifted() const;
 
     // For lessons
     void allowTapping(bool isAllowed) { takesTaps = isAllowed; }
@@ -47,7 +49,6 @@ private:
     /// The first missions show one thing at a time, and leave the hand below the row.
     void restoreHand();
 
-    bool isLifted() const;
     void openCard();
     void lift();
     void drop();

@@ -65,7 +65,7 @@ Script getScript(const Student& student) {
         {SHOWN<CardDialog>,         atWarriors && isUnarmed, show(BUILD_WARRIORS).after(1.4f)},
         {CLOSING<CardDialog>,       atWarriors && isUnarmed, show(TAP_WARRIORS)},
         {CLOSING<CardDialog>,       atWarriors,              show(WARRIORS_BUILT).after(2)},
-        {TURN_BEGUN,                ALWAYS,                  show(THE_END).after(1)},
+        {TURN_BEGUN,                ALWAYS,                  show(THE_END)},
     };
 }
 // clang-format on

@@ -61,7 +61,7 @@ Script getScript(const Student& student) {
     const bool isAngry = student.isThreatenedByRevolt();
     return {
         {MATCH_OPENED,                 ALWAYS,         show(GREETING)},
-        {SHOWN<ChangeEraDialog>,       ALWAYS,         show(NEW_ERA).after(1)},
+        {SHOWN<ChangeEraDialog>,       ALWAYS,         show(NEW_ERA).after(CARD_ARRIVES)},
         {read(NEW_ERA),                ALWAYS,         explain<Topic::ChangeOfEra>()},
         {CLOSING<ChangeEraDialog>,     ALWAYS,         show(REVOLT).after(1)},
         {SHOWN<PopulationDialog>,      hasFreeWorker,  show(DISCONTENT).after(0.8f)},

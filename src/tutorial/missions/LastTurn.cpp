@@ -40,7 +40,7 @@ Script getScript(const Student& student) {
     const bool hasWonder = isAtHome && student.looksAt(Card::ID_HOLLYWOOD) && student.countStages() < 0;
     const bool hasUpgraded = isAtHome && student.countWorkersOn(Card::ID_BRONZE) < 2;
     return {
-        {CLOSING<ChangeEraDialog>,            ALWAYS,                      show(GREETING).after(1)},
+        {CLOSING<ChangeEraDialog>,            ALWAYS,                      show(GREETING)},
         {played(Card::ID_IMPACT_OF_INDUSTRY), ALWAYS,                      CLOSE_PAGE},
         {POLITICS_ENDED,                      !student.hasPendingAction(), show(OPEN_JOURNAL).after(1)},
         {CLOSING<JournalDialog>,              isAtHome && student.hasSeen(OPEN_JOURNAL),

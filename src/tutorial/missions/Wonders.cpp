@@ -121,7 +121,7 @@ Script getScript(const Student& student) {
         {CLOSING<StorageDialog>,    !student.hasSeen(IN_STORAGE),       show(OPEN_STORAGE)},
         {CLOSING<StorageDialog>,    !hasActions,                        show(PRODUCTION)},
         {CLOSING<StorageDialog>,    OTHERWISE,                          show(TAP_MINE)},
-        {TURN_BEGUN,                stages == 0,                        show(COUNT_RESOURCES).after(1)},
+        {TURN_BEGUN,                stages == 0,                        show(COUNT_RESOURCES)},
         {SHOWN<CardDialog>,         atMine,                             show(UPGRADE_MINE).after(CARD_ARRIVES)},
         {CLOSING<CardDialog>,       atMine && hasIronMine,              show(MINE_UPGRADED).after(1.5f)},
         {CLOSING<CardDialog>,       atMine,                             show(TAP_MINE)},
@@ -129,7 +129,7 @@ Script getScript(const Student& student) {
         {CLOSING<CardDialog>,       atFirstStage && stages == 0,        show(TAP_WONDER)},
         {CLOSING<CardDialog>,       atFirstStage,                       show(STAGE_BUILT).after(1.5f)},
         {WORKER_BOUGHT,             !hasActions,                        show(END_SECOND_TURN).after(0.8f)},
-        {TURN_BEGUN,                OTHERWISE,                          show(FINISH_WONDER).after(1)},
+        {TURN_BEGUN,                OTHERWISE,                          show(FINISH_WONDER)},
         {CLOSING<CardDialog>,       student.owns(Card::ID_TAJ_MAHAL),   show(THE_END).after(1.5f)},
     };
 }
