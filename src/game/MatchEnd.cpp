@@ -10,8 +10,6 @@
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
 
-#include <algorithm>
-
 namespace zelvane::civ {
 
 int MatchEnd::countEventsLeft() {
@@ -42,7 +40,7 @@ void MatchEnd::resolveAllEvents() {
 std::optional<int> MatchEnd::getCultureGained(const PendingAction& event, int seat) {
     if (!event.hasAnyResult(seat))
         return std::nullopt;
-    return std::max(event.getResult(seat, PendingAction::RESULT_DEFAULT), 0);
+    return event.getResult(seat, PendingAction::RESULT_DEFAULT);
 }
 
 std::vector<int> MatchEnd::getLeaders() {

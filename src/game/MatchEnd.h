@@ -18,7 +18,7 @@ public:
     /// Lets one more event take place and returns what it did; null when none is left.
     static engine::RefPtr<PendingAction> resolveNextEvent();
     static void resolveAllEvents();
-    /// What one of these events gave a seat, 0 for nothing or a loss. Empty when the seat took no part.
+    /// What one of these events gave a seat, or cost it if it is below 0. Empty when the seat took no part.
     static std::optional<int> getCultureGained(const PendingAction& event, int seat);
 
     /// The seats that still play and have the most culture.

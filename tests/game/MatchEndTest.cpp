@@ -47,7 +47,7 @@ TEST(MatchEndTest, WhoHasLeftGainsNothingAndNeverLeads) {
     EXPECT_EQ(MatchEnd::getLeaders(), (std::vector{0, 1}));
 
     event->addResult(1, PendingAction::RESULT_DEFAULT, -4);
-    EXPECT_EQ(MatchEnd::getCultureGained(*event, 1), 0);
+    EXPECT_EQ(MatchEnd::getCultureGained(*event, 1), -4);
 }
 
 } // namespace

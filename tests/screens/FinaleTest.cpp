@@ -76,6 +76,17 @@ TEST_F(FinaleTest, WithoutCardsTheWinnersComeByThemselves) {
     expectFinalTotals();
 }
 
+TEST_F(FinaleTest, CultureThatAnEventCostsIsShownAsALoss) {
+    endWith({10, 20}, {Card::ID_IMPACT_OF_HAPPINESS});
+    civilization(0).getStatsCounted().setPopulation(1);
+    civilization(0).getStats().setFreeWorkers(3);
+    waitFor(EventCardDialog::TAG);
+    closeCard();
+    waitFor(WinnerDialog::TAG);
+    EXPECT_EQ(getTotal(0), culture(4));
+    EXPECT_THAT(getTexts(dialogs->getByTag(EndGameSumDialog::TAG)), Contains(culture(-6)));
+}
+
 TEST_F(FinaleTest, SkippingAtAnyMomentFinishesAllColumnsAndShowsTheWinnersOnce) {
     engine::Store::shared().set("show_events_on_end", false);
     for (const float moment : {0.27f, 0.5f, 1.6f, 5.0f}) {

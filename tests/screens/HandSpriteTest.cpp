@@ -349,6 +349,28 @@ TEST_F(HandSpriteTest, ADragThatIsBrokenOffPlaysNothing) {
     EXPECT_THAT(table->asked, IsEmpty());
 }
 
+TEST_F(HandSpriteTest, AGovernmentIsRefusedForWhatIsInTheWayOfTheCheaperChange) {
+    const struct {
+        int science, usedActions;
+        Error::Code reason;
+    } cases[] = {
+        {3, 1, Error::NO_CIVIL_ACTIONS_FOR_REVOLUTION}, {2, 1, Error::NO_SCIENCE}, {2, 0, Error::NO_SCIENCE}};
+    start();
+    give({Card::ID_MONARCHY});
+    for (const auto& [science, usedActions, reason] : cases) {
+        own().getStats().setScience(science);
+        own().resetActions(0);
+        own().getStats().addFreeCivilActions(-usedActions);
+        open(HandSide::Civil);
+        lift(Card::ID_MONARCHY, MIDDLE_CIRCLE);
+        EXPECT_TRUE(isRed());
+        EXPECT_EQ(match->error(), reason);
+        EXPECT_TRUE(sees(match->brain()->getError()->getErrorDescription()));
+        release();
+        pass(0.5f);
+    }
+}
+
 // The circles of the drop overlay
 
 TEST_F(HandSpriteTest, AQuickDragFromCircleToCircleMeansTheLastOne) {

@@ -140,6 +140,22 @@ TEST_F(JournalTest, CorruptionHasItsCoinsAlsoBesideHungerAndWhenLittleWasPaid) {
     }
 }
 
+TEST_F(JournalTest, OfExchangedGoodsTheOneThatWasGivenStandsFirst) {
+    for (const bool givesFood : {false, true}) {
+        TestMatch match;
+        writer.write(PACT_EXCHANGE).setPactResource(givesFood);
+        Dialog* journal = openJournal();
+        const auto getX = [&](const char* picture) {
+            const auto* texture = engine::Sprite::create(picture)->getTexture();
+            const auto sprites = findAll<engine::Sprite>(journal);
+            return getMiddle(**std::ranges::find(sprites, texture, &engine::Sprite::getTexture)).x;
+        };
+        EXPECT_EQ(getX("civ/food.png") < getX("civ/resource.png"), givesFood);
+        journal->close();
+        pass(0.5f);
+    }
+}
+
 TEST_F(JournalTest, ALongTimelineOpensAtItsNewestEntry) {
     TestMatch match;
     for (int moves = 0; moves < 10; ++moves)

@@ -80,7 +80,9 @@ std::string describeCulture(int seat) {
 std::string describeGain(int culture, bool withSign) {
     if (culture == 0)
         return "-";
-    return "+" + (withSign ? TextStat::describe(culture, Stat::CULTURE) : std::to_string(culture));
+    const std::string amount =
+        withSign ? TextStat::describe(culture, Stat::CULTURE) : std::to_string(culture);
+    return culture > 0 ? "+" + amount : amount;
 }
 
 void showAtOnce(engine::Node& node) {

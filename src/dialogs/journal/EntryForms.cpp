@@ -153,11 +153,11 @@ const std::vector<Form>& getForms() {
         {{did(DECLARE_WAR)},
             {{rivals, at(250)}, {emblem, at(162, 0.9f)}, LOUPE}},
         {{did(PACT_EXCHANGE), gainsResource},
-            {{emblemOf(Card::ID_TRADE_ROUTES_AGREEMENT), at(200, 0.85f)}, {picture("civ/resource.png"), beside(-46, 135, 0.8f)},
-             {arrow, at(135)}, {picture("civ/food.png"), beside(46, 135, 0.8f)}}},
-        {{did(PACT_EXCHANGE)},
             {{emblemOf(Card::ID_TRADE_ROUTES_AGREEMENT), at(200, 0.85f)}, {picture("civ/food.png"), beside(-46, 135, 0.8f)},
              {arrow, at(135)}, {picture("civ/resource.png"), beside(46, 135, 0.8f)}}},
+        {{did(PACT_EXCHANGE)},
+            {{emblemOf(Card::ID_TRADE_ROUTES_AGREEMENT), at(200, 0.85f)}, {picture("civ/resource.png"), beside(-46, 135, 0.8f)},
+             {arrow, at(135)}, {picture("civ/food.png"), beside(46, 135, 0.8f)}}},
 
         // The match
         {{did(PLAYER_GAVE_UP)},

@@ -4,6 +4,7 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
+#include "game/player/Civilization.h"
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
 #include "view/hand/DropPanel.h"
@@ -90,6 +91,13 @@ std::string getReason() {
     return error ? error->getErrorDescription() : "";
 }
 
+bool hasScienceForRevolution(const Card& card) {
+    const Civilization& own = *gameClient->getShownCivilization();
+    return card.getKind() == Card::KIND_GOVERNMENT &&
+           gameClient->getBrain()->getSciencePrice(own, card, Brain::REVOLUTION) <=
+               own.getStats().getScience();
+}
+
 } // namespace
 
 DropDialog* DropDialog::find(const DialogManager& dialogs) {
@@ -103,6 +111,9 @@ bool DropDialog::init() {
         return false;
     panel = put(*this, DropPanel::create(), {.z = 2});
     if (!gameClient->getBrain()->canPlay(gameClient->getActivePlayer(), card)) {
+        // The rules have told that a peaceful change is too dear, but something else stops the revolution.
+        if (hasScienceForRevolution(*card))
+            canPlay(card, {.revolution = true});
         panel->showOnlyRefusal(getReason());
         changeVeil(Veil::Red);
         return true;
