@@ -63,7 +63,7 @@ Script getScript(const Student& student) {
         {MATCH_OPENED,                 ALWAYS,         show(GREETING)},
         {SHOWN<ChangeEraDialog>,       ALWAYS,         show(NEW_ERA).after(CARD_ARRIVES)},
         {read(NEW_ERA),                ALWAYS,         explain<Topic::ChangeOfEra>()},
-        {CLOSING<ChangeEraDialog>,     ALWAYS,         show(REVOLT).after(1)},
+        {CLOSING<ChangeEraDialog>,     ALWAYS,         show(REVOLT)},
         {SHOWN<PopulationDialog>,      hasFreeWorker,  show(DISCONTENT).after(0.8f)},
         {SHOWN<PopulationDialog>,      isAngry,        explain<Topic::Population>().after(1)},
         {SHOWN<PopulationDialog>,      OTHERWISE,      show(HAPPY).after(0.8f)},
