@@ -27,13 +27,17 @@ bool startVideo() {
 
 RefPtr<View> View::create(const std::string& title, Size pixels) {
     auto view = RefPtr<View>::adopt(new View);
+    const int width = static_cast<int>(pixels.width);
+    const int height = static_cast<int>(pixels.height);
     if (startVideo()) {
-        view->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                        static_cast<int>(pixels.width), static_cast<int>(pixels.height),
-                                        SDL_WINDOW_ALLOW_HIGHDPI);
+        view->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width,
+                                        height, SDL_WINDOW_ALLOW_HIGHDPI);
     }
-    if (view->window)
+    if (view->window) {
+        // Only by this does a Wayland desktop that tiles its windows learn that this one keeps its size.
+        SDL_SetWindowMinimumSize(view->window, width, height);
         view->renderer = SDL_CreateRenderer(view->window, -1, SDL_RENDERER_PRESENTVSYNC);
+    }
     if (!view->renderer) {
         logError("engine", std::string("no window: ") + SDL_GetError());
         return nullptr;
