@@ -111,7 +111,7 @@ bool DropDialog::init() {
         return false;
     panel = put(*this, DropPanel::create(), {.z = 2});
     if (!gameClient->getBrain()->canPlay(gameClient->getActivePlayer(), card)) {
-        // The rules have told that a peaceful change is too dear, but something else stops the revolution.
+        // The rules name the price of a peaceful change, though something else is in the way of a revolution.
         if (hasScienceForRevolution(*card))
             canPlay(card, {.revolution = true});
         panel->showOnlyRefusal(getReason());
