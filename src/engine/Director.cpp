@@ -232,8 +232,7 @@ void Director::drawTransition(const Transform& worldToScreen) {
     const Transform folded =
         worldToScreen * scaleAbout({window.width / 2, window.height / 2}, zoom, zoom * openness);
     // What waits beyond the edges of the screen would come into sight with them.
-    const auto edges = folded.corners(Rect(getVisibleOrigin(), getVisibleSize()));
-    renderer.pushClip({edges.begin(), edges.end()});
+    renderer.pushClip(folded, Rect(getVisibleOrigin(), getVisibleSize()));
     (isFirstHalf ? leavingScene : scenes.back())->visit(renderer, folded, 1);
     renderer.popClip();
 }

@@ -129,6 +129,11 @@ void Renderer::pushClip(std::vector<Point> shape) {
     clips.push_back(std::move(shape));
 }
 
+void Renderer::pushClip(const Transform& toScreen, const Rect& box) {
+    const auto corners = toScreen.corners(box);
+    pushClip({corners.begin(), corners.end()});
+}
+
 void Renderer::popClip() {
     clips.pop_back();
 }

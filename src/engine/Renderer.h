@@ -42,6 +42,8 @@ public:
     /// From here to `popClip` only what lies inside a convex shape is drawn. Its corners are pixels of the
     /// screen and go round it in either direction. Inner clips narrow the outer ones.
     void pushClip(std::vector<Point> shape);
+    /// The same for a box of a node's space.
+    void pushClip(const Transform& toScreen, const Rect& box);
     void popClip();
 
     /// The order that the next pictures are drawn with.

@@ -87,8 +87,7 @@ bool ScrollView::clipsAway(Point worldPoint) const {
 void ScrollView::visit(Renderer& renderer, const Transform& parentToScreen, float parentOpacity) {
     if (!isVisible())
         return;
-    const auto corners = (parentToScreen * getTransform()).corners(Rect(Point{}, getContentSize()));
-    renderer.pushClip({corners.begin(), corners.end()});
+    renderer.pushClip(parentToScreen * getTransform(), Rect(Point{}, getContentSize()));
     Widget::visit(renderer, parentToScreen, parentOpacity);
     renderer.popClip();
 }
