@@ -214,6 +214,7 @@ TEST_F(GameGUITest, ChangesInQuickSuccessionEndWithTheLastState) {
     EXPECT_FALSE(sees("NO_TACTIC"));
     EXPECT_NEAR(getMiddle(*find(NodeName::LEADER)).x, GameGUI::getLeaderPos().x, 0.1);
     EXPECT_NEAR(getMiddle(*find(NodeName::JOURNAL_BUTTON)).x, 42, 0.1);
+    EXPECT_NEAR(getMiddle(*find(NodeName::CITY_BUTTON)).y, GameGUI::getButtonPos(Panel::City).y, 0.1);
 }
 
 TEST_F(GameGUITest, AnotherSeatCountsAsShownWhenItsButtonsHaveArrived) {

@@ -21,6 +21,7 @@
 #include "view/hud/GameGUI.h"
 #include "view/kit/Pieces.h"
 #include "view/map/Board.h"
+#include "view/Screens.h"
 
 #include <algorithm>
 
@@ -28,8 +29,6 @@ namespace zelvane::civ {
 
 namespace {
 
-/// From the lower left corner: the button of the overview, which shows civics and colonies.
-constexpr engine::Point OVERVIEW{42, 172};
 /// From the middle of the screen.
 constexpr engine::Point FUTURE_EVENTS{-130, 30};
 
@@ -173,8 +172,9 @@ MatchMoves::Sound MatchMoves::getSound(const Card& card, bool revolution) {
 
 engine::Point MatchMoves::getDestination(const Card* card) const {
     const bool isSettled = std::ranges::count(getPlayer()->getCivilization()->getColonies(), card) > 0;
+    // Both are found in the overview of the city.
     if (isSettled || card->getKind() == Card::KIND_CIVIC)
-        return onScreen(Anchor::BOTTOM_LEFT, OVERVIEW);
+        return GameGUI::getButtonPos(Panel::City);
     switch (card->getKind()) {
     case Card::KIND_LEADER:
         return GameGUI::getLeaderPos();

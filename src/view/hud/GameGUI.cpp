@@ -202,4 +202,8 @@ engine::Point GameGUI::getStatPos(int statId) {
     return HudPlace::inWorld(HudPlace::STATS[statId - 1]);
 }
 
+engine::Point GameGUI::getButtonPos(Panel panel) {
+    return HudPlace::inWorld(HudPlace::LEFT_BUTTONS.movedBy(LeftButtons::getPlace(panel)));
+}
+
 } // namespace zelvane::civ

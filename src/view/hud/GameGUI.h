@@ -56,6 +56,8 @@ public:
     static engine::Point getTacticPos();
     /// The ring of a `Stat`, from resources to happiness.
     static engine::Point getStatPos(int statId);
+    /// The button at the left edge that opens it.
+    static engine::Point getButtonPos(Panel panel);
 
 private:
     // Putting it together

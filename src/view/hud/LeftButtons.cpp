@@ -68,6 +68,10 @@ void LeftButtons::makeWayForHand(bool handIsOpen) {
     lowerEnd->setVisible(!handIsOpen);
 }
 
+engine::Point LeftButtons::getPlace(Panel panel) {
+    return {0, STEP * float(std::ranges::find(COLUMN, panel, &Entry::panel) - std::begin(COLUMN))};
+}
+
 void LeftButtons::createButtons() {
     for (Node* button : std::exchange(buttons, {}))
         button->removeFromParent();
@@ -80,7 +84,7 @@ void LeftButtons::createButtons() {
         button->setName(entry.name);
         button->setTag(place);
         Node& holder = place < PLACES_BEHIND_HAND ? *lowerEnd : *this;
-        buttons.push_back(put(holder, button, {.at = {0, STEP * float(place)}}));
+        buttons.push_back(put(holder, button, {.at = getPlace(entry.panel)}));
     }
 }
 

@@ -24,6 +24,9 @@ public:
     /// The open hand lies over the lowest buttons, and one would peep out above it.
     void makeWayForHand(bool handIsOpen);
 
+    /// From the lowest button, in design units.
+    static engine::Point getPlace(Panel panel);
+
 private:
     void createButtons();
     /// Returns how long it takes.
