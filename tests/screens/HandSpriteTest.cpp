@@ -414,7 +414,7 @@ TEST_F(HandSpriteTest, TheCirclesTellTheirPricesAndWhatTheLeaderChanges) {
         open(HandSide::Civil);
         lift(cardId, MIDDLE_CIRCLE);
         std::vector<std::string> shown = getTexts(findAll<DropPanel>().at(0));
-        std::erase(shown, __("PLAY") + " \"" + card(cardId)->getName() + "\"");
+        std::erase(shown, replacePlaceholder(__("PLAY"), "%s", card(cardId)->getName()));
         EXPECT_EQ(shown, texts) << leader;
         carry({0, 0});
         release();

@@ -113,7 +113,7 @@ bool DropTrackDialog::init() {
 void DropTrackDialog::addHandZone(Node& face) const {
     addRipples(face, HAND_RIPPLES);
     addBobbingArrow(face, HAND_ARROW, 45);
-    const std::string prompt = replacePlaceholder(__("DRAG_%s_TO_HAND"), "%s", '"' + card->getName() + '"');
+    const std::string prompt = replacePlaceholder(__("DRAG_%s_TO_HAND"), "%s", card->getName());
     shrinkToWidth(*addText(face, prompt, HAND_TEXT), TEXT_WIDTH);
     const int cost = gameClient->getBrain()->getTakeCardCivilCost(gameClient->getShownCivilization(), card);
     addRow(face, "civ/civil_action.png", cost, MARKER_STEP,

@@ -239,7 +239,7 @@ void DropPanel::showOnlyRefusal(const std::string& reason) {
 }
 
 void DropPanel::showWay(std::optional<PlayChoice> way) {
-    showTitle(way, __("PLAY") + " \"" + card->getName() + "\"", TITLE_SCALE);
+    showTitle(way, replacePlaceholder(__("PLAY"), "%s", card->getName()), TITLE_SCALE);
 }
 
 void DropPanel::showRefusal(PlayChoice way, const std::string& reason) {
