@@ -123,7 +123,7 @@ bool Brain::canPlayMilitaryCard(const Player* player, Card* card) {
     if (civilization->getStats().getFreeMilitaryActions() !=
         civilization->getStatsCounted().getMilitaryActions())
         return addError(Error::ONLY_ONE_POLITICAL_ACTION);
-    return !match->getWorld()->getPendingAction() || addForeignTurnError(player);
+    return !match->getWorld()->getPendingAction() || addError(Error::DECISION_WAITING);
 }
 
 bool Brain::canPlayCivilCard(const Player* player, Card* card) {

@@ -55,6 +55,7 @@ constexpr const char* KEYS[] = {
     "ERROR_NOT_THIS_PLAYER_TURN",
     "ERROR_NO_CITIZEN_LEFT",
     "NO_BUILDING_TO_UPGRADE",
+    "ERROR_DECISION_WAITING",
 };
 
 // The card fonts draw these characters as symbols.

@@ -58,6 +58,7 @@ public:
         NOT_THIS_PLAYER_TURN = 42,
         NO_CITIZEN_LEFT = 43,
         NO_BUILDING_TO_UPGRADE = 44,
+        DECISION_WAITING = 45,
     };
 
     explicit Error(int code, Card* card = nullptr) : code(code), card(card) {}

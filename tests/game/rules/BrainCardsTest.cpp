@@ -231,7 +231,7 @@ TEST(BrainCardsTest, OnePoliticalActionEachTurn) {
 
     match.world()->addPendingAction(PendingAction::create(
         match.card<Card>(Card::ID_PEACE_TREATY), PendingAction::PACT_OFFERED, match.player(1)->getId()));
-    EXPECT_EQ(refusal(event), Error::NOT_THIS_PLAYER_TURN);
+    EXPECT_EQ(refusal(event), Error::DECISION_WAITING);
     match.world()->clearPendingAction();
 
     const int culture = match.stats().getCulture();

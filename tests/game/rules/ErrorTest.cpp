@@ -24,7 +24,8 @@ TEST(ErrorTest, EveryCodeHasItsKey) {
         {42, "ERROR_NOT_THIS_PLAYER_TURN"},
         {43, "ERROR_NO_CITIZEN_LEFT"},
         {44, "NO_BUILDING_TO_UPGRADE"},
-        {45, "NO_KEY"},
+        {45, "ERROR_DECISION_WAITING"},
+        {46, "NO_KEY"},
         {-1, "NO_KEY"},
     };
     for (const auto& [code, key] : keys)
