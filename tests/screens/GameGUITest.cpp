@@ -13,7 +13,9 @@
 #include "view/map/Board.h"
 #include "view/NodeNames.h"
 
+#include <map>
 #include <optional>
+#include <ranges>
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -260,6 +262,36 @@ TEST_F(GameGUITest, FistsMoveTogetherBeforeTheyCoverTheCountOfTheHand) {
         ASSERT_EQ(int(places.size()), actions);
         EXPECT_NEAR(places[1] - places[0], places[actions - 1] - places[actions - 2], 0.01);
         EXPECT_LT(places.back() + radius, find("10/4")->convertToWorldSpace({}).x);
+    }
+}
+
+TEST_F(GameGUITest, AnActionForUnitsOnlyIsTheLastFist) {
+    constexpr float step = 15;
+    constexpr engine::Color any = engine::Color::White, forUnits = Palette::FOR_UNITS;
+    start();
+    const struct {
+        const char* move;
+        int actions;
+        int actionsForUnits;
+        std::vector<engine::Color> fists;
+    } cases[] = {
+        {"Patriotism", 2, 1, {any, any, forUnits}},
+        {"a tactic", 1, 1, {any, forUnits}},
+        {"a leader", 2, 1, {any, any, forUnits}},
+        {"a unit", 2, 0, {any, any}},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.move);
+        city().getStats().setFreeMilitaryActions(each.actions);
+        city().getStats().setPatriotismMilitaryActions(each.actionsForUnits);
+        refreshAndWait();
+        // From the right, where the row begins.
+        std::map<float, engine::Color, std::greater<>> fists;
+        for (const auto& fist : findAll<ActionMarkers>().back()->getChildren())
+            fists[getMiddle(*fist).x] = fist->getColor();
+        const auto colors = std::views::values(fists);
+        EXPECT_EQ(std::vector(colors.begin(), colors.end()), each.fists);
+        EXPECT_NEAR(fists.begin()->first - fists.rbegin()->first, step * float(each.fists.size() - 1), 0.01);
     }
 }
 

@@ -4,15 +4,22 @@
 #include "view/hud/HudSection.h"
 
 #include <functional>
+#include <map>
 #include <vector>
 
 namespace zelvane::civ {
 
-/// Gained actions roll in from the edge of the screen, spent ones roll off the tab one after the other.
+/// Gained actions roll in from the edge of the screen, spent ones roll off the tab one after the other. The
+/// others close the gaps.
 class ActionMarkers : public HudSection {
 public:
-    struct Kind {
+    /// What one stat has left: its markers stand side by side.
+    struct Actions {
         int statId;
+        engine::Color color = engine::Color::White;
+    };
+    struct Kind {
+        std::vector<Actions> actions;
         const char* picture;
         /// Of the first marker, from the lower left corner of the tab.
         engine::Point first;
@@ -28,18 +35,26 @@ public:
     void refresh(Motion motion) override;
 
 private:
-    void setStep(float value, Motion motion);
-    engine::Node* addMarker();
+    struct Marker {
+        engine::Node* node;
+        /// Where it stands, or is on its way to. In design units.
+        engine::Point place;
+    };
+
+    /// How many there are now.
+    static int count(const Actions& actions);
+    /// Gives back how long the last of them waits.
+    float rollOffSpent();
+    /// Those that are there move to their places, new ones roll in.
+    void lineUp(float step, Motion motion);
+    static void move(Marker& marker, engine::Point place, Motion motion);
     void rollIn(engine::Node& marker, float wait) const;
     void rollOff(engine::Node& marker, float wait) const;
-    engine::Point getPlace(int index) const;
 
     const Kind& kind;
     std::function<void()> allSpent;
-    /// Without those that are rolling off.
-    std::vector<engine::Node*> markers;
-    /// From one marker to the next, in design units.
-    float step = 0;
+    /// By stat, without those that are rolling off.
+    std::map<int, std::vector<Marker>> markers;
 };
 
 } // namespace zelvane::civ

@@ -15,8 +15,6 @@ using namespace engine;
 namespace {
 
 constexpr Color FIGURES{255, 231, 140};
-/// Some of the resources pay for units only.
-constexpr Color WITH_POOL{255, 131, 140};
 
 constexpr int BEHIND_DISC = 1;
 constexpr Place DISC{.z = 2};
@@ -108,7 +106,7 @@ void ResourceSprite::showValue(Motion motion) {
     const Civilization& civilization = getShownCivilization();
     value = getValueWithPool(civilization, statId);
     valueLabel->show(std::to_string(value), motion);
-    valueLabel->setColor(value > getValue(civilization, statId) ? WITH_POOL : FIGURES);
+    valueLabel->setColor(value > getValue(civilization, statId) ? Palette::FOR_UNITS : FIGURES);
 }
 
 void ResourceSprite::showProduction(Motion motion) {

@@ -23,6 +23,8 @@ struct Palette {
     static constexpr engine::Color CHEAPER{150, 205, 110};
     /// Figures on brass and on yellow discs.
     static constexpr engine::Color INK{70, 42, 18};
+    /// What pays for units only, and a sum with some of that in it.
+    static constexpr engine::Color FOR_UNITS{255, 131, 140};
 };
 
 /// Points of a box as shares of its size: of a node, or of the visible screen.
