@@ -5,20 +5,15 @@
 #include "view/kit/Pieces.h"
 
 #include <algorithm>
-#include <ranges>
 #include <utility>
 
 namespace zelvane::civ {
 
 using namespace engine;
 
-const ActionMarkers::Kind ActionMarkers::CIVIL{
-    {{Stat::FREE_CIVIL_ACTIONS}}, "civ/civil_action.png", {25, 23}, 1};
+const ActionMarkers::Kind ActionMarkers::CIVIL{Stat::FREE_CIVIL_ACTIONS, "civ/civil_action.png", {25, 23}, 1};
 const ActionMarkers::Kind ActionMarkers::MILITARY{
-    {{Stat::FREE_MILITARY_ACTIONS}, {Stat::PATRIOTISM_MILITARY_ACTIONS, Palette::FOR_UNITS}},
-    "civ/military_action.png",
-    {265, 23},
-    -1};
+    Stat::FREE_MILITARY_ACTIONS, "civ/military_action.png", {265, 23}, -1, Stat::PATRIOTISM_MILITARY_ACTIONS};
 
 namespace {
 
@@ -46,59 +41,50 @@ float getStep(int count) {
 } // namespace
 
 void ActionMarkers::refresh(Motion motion) {
-    const auto isShown = [this](const Actions& each) {
-        return std::ssize(markers[each.statId]) == count(each);
-    };
-    if (std::ranges::all_of(kind.actions, isShown))
-        return;
+    const Stats& stats = getShownCivilization().getStats();
+    const int forUnits = kind.statIdForUnits ? stats.getStatValue(*kind.statIdForUnits) : 0;
+    const int wanted = std::max(stats.getStatValue(kind.statId), 0) + forUnits;
+    if (wanted != std::ssize(markers))
+        changeTo(wanted, forUnits, motion);
+    for (int index = 0; index < wanted; ++index)
+        markers[index]->setColor(index < wanted - forUnits ? Color::White : Palette::FOR_UNITS);
+}
+
+void ActionMarkers::changeTo(int wanted, int forUnits, Motion motion) {
+    const int before = int(markers.size());
     stopAllActions();
-    const float lastWait = rollOffSpent();
-    int left = 0;
-    for (const Actions& each : kind.actions)
-        left += count(each);
-    if (left == 0)
-        runAction(after(lastWait + ROLL_OFF_TIME + FALL_TIME, allSpent));
-    lineUp(getStep(left), motion);
-}
-
-int ActionMarkers::count(const Actions& actions) {
-    return std::max(getShownCivilization().getStats().getStatValue(actions.statId), 0);
-}
-
-float ActionMarkers::rollOffSpent() {
     float wait = INTERVAL;
-    for (const Actions& each : kind.actions | std::views::reverse)
-        for (std::vector<Marker>& row = markers[each.statId]; std::ssize(row) > count(each); row.pop_back())
-            rollOff(*row.back().node, wait += INTERVAL);
-    return wait;
-}
-
-void ActionMarkers::lineUp(float step, Motion motion) {
-    int z = 0;
-    float wait = 0;
-    for (const Actions& each : kind.actions) {
-        std::vector<Marker>& row = markers[each.statId];
-        for (int index = 0; index < count(each); ++index, ++z) {
-            const Point place = kind.first + Point{step * kind.direction * float(z), 0};
-            if (index < std::ssize(row)) {
-                move(row[index], place, motion);
-            } else {
-                const Place look{.at = place, .scale = MARKER_SCALE, .color = each.color};
-                row.push_back({addPicture(*this, kind.picture, look), place});
-                if (motion == Motion::Animated)
-                    rollIn(*row.back().node, wait += INTERVAL);
-            }
-            row[index].node->setLocalZ(z);
-        }
+    while (std::ssize(markers) > wanted) {
+        // Those for units stay when another action is spent.
+        const auto spent = markers.end() - 1 - forUnits;
+        rollOff(**spent, wait += INTERVAL);
+        markers.erase(spent);
+    }
+    if (wanted == 0)
+        runAction(after(wait + ROLL_OFF_TIME + FALL_TIME, allSpent));
+    lineUp(getStep(wanted), forUnits, motion);
+    for (int gained = 1; gained <= wanted - before; ++gained) {
+        Node* marker = addMarker();
+        if (motion == Motion::Animated)
+            rollIn(*marker, INTERVAL * float(gained));
     }
 }
 
-void ActionMarkers::move(Marker& marker, Point place, Motion motion) {
-    if (std::exchange(marker.place, place) == place)
-        return;
-    // It may have been rolling in.
-    marker.node->setRotation(0);
-    slideTo(*marker.node, scaled(place), motion == Motion::Animated ? MOVE_UP_TIME : 0);
+/// The markers that are there move together or apart, and those for units close a gap before them.
+void ActionMarkers::lineUp(float newStep, int forUnits, Motion motion) {
+    const bool isSameStep = std::exchange(step, newStep) == newStep;
+    const int first = isSameStep ? std::max(int(markers.size()) - forUnits, 0) : 0;
+    for (int index = first; index < std::ssize(markers); ++index) {
+        // It may have been rolling in.
+        markers[index]->setRotation(0);
+        slideTo(*markers[index], scaled(getPlace(index)), motion == Motion::Animated ? MOVE_UP_TIME : 0);
+    }
+}
+
+Node* ActionMarkers::addMarker() {
+    const int index = int(markers.size());
+    return markers.emplace_back(
+        addPicture(*this, kind.picture, {.at = getPlace(index), .scale = MARKER_SCALE, .z = index}));
 }
 
 void ActionMarkers::rollIn(Node& marker, float wait) const {
@@ -114,6 +100,10 @@ void ActionMarkers::rollOff(Node& marker, float wait) const {
     ActionPtr spin = rotateBy(ROLL_OFF_TIME + FALL_TIME, FULL_TURN * kind.direction);
     marker.stopAllActions();
     marker.runAction(sequence(delay(wait), parallel(std::move(path), std::move(spin)), removeSelf()));
+}
+
+Point ActionMarkers::getPlace(int index) const {
+    return kind.first + Point{step * kind.direction * float(index), 0};
 }
 
 } // namespace zelvane::civ

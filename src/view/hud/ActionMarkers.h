@@ -4,27 +4,24 @@
 #include "view/hud/HudSection.h"
 
 #include <functional>
-#include <map>
+#include <optional>
 #include <vector>
 
 namespace zelvane::civ {
 
-/// Gained actions roll in from the edge of the screen, spent ones roll off the tab one after the other. The
-/// others close the gaps.
+/// Gained actions roll in from the edge of the screen, spent ones roll off the tab one after the other.
+/// Actions for units only stand last, in a colour of their own.
 class ActionMarkers : public HudSection {
 public:
-    /// What one stat has left: its markers stand side by side.
-    struct Actions {
-        int statId;
-        engine::Color color = engine::Color::White;
-    };
     struct Kind {
-        std::vector<Actions> actions;
+        int statId;
         const char* picture;
         /// Of the first marker, from the lower left corner of the tab.
         engine::Point first;
         /// 1 when the row grows to the right, -1 to the left.
         float direction;
+        /// Of the actions for units only, if there are any.
+        std::optional<int> statIdForUnits{};
     };
     static const Kind CIVIL;
     static const Kind MILITARY;
@@ -35,26 +32,19 @@ public:
     void refresh(Motion motion) override;
 
 private:
-    struct Marker {
-        engine::Node* node;
-        /// Where it stands, or is on its way to. In design units.
-        engine::Point place;
-    };
-
-    /// How many there are now.
-    static int count(const Actions& actions);
-    /// Gives back how long the last of them waits.
-    float rollOffSpent();
-    /// Those that are there move to their places, new ones roll in.
-    void lineUp(float step, Motion motion);
-    static void move(Marker& marker, engine::Point place, Motion motion);
+    void changeTo(int wanted, int forUnits, Motion motion);
+    void lineUp(float newStep, int forUnits, Motion motion);
+    engine::Node* addMarker();
     void rollIn(engine::Node& marker, float wait) const;
     void rollOff(engine::Node& marker, float wait) const;
+    engine::Point getPlace(int index) const;
 
     const Kind& kind;
     std::function<void()> allSpent;
-    /// By stat, without those that are rolling off.
-    std::map<int, std::vector<Marker>> markers;
+    /// Without those that are rolling off.
+    std::vector<engine::Node*> markers;
+    /// From one marker to the next, in design units.
+    float step = 0;
 };
 
 } // namespace zelvane::civ
