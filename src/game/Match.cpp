@@ -209,7 +209,8 @@ int Match::getRemainingPlayersCount() const {
 }
 
 int Match::getLocalPlayersCount() const {
-    return int(std::ranges::count_if(players, [](const auto& p) { return p->getType() == Player::LOCAL; }));
+    return int(std::ranges::count_if(
+        players, [](const auto& p) { return p->getType() == Player::LOCAL && p->isPlaying(); }));
 }
 
 int Match::getComputerPlayersCount() const {
@@ -219,6 +220,19 @@ int Match::getComputerPlayersCount() const {
 
 bool Match::isOnline() const {
     return std::ranges::any_of(players, [](const auto& p) { return p->getType() == Player::ONLINE; });
+}
+
+void Match::endPactsAndWarsOfThoseWhoLeft() {
+    for (int seat = 0; seat < getPlayersCount(); ++seat) {
+        if (getPlayer(seat)->isPlaying())
+            continue;
+        for (const auto& player : players) {
+            const int partner = player.get() == getPlayer(seat) ? Civilization::ALL : seat;
+            player->getCivilization()->cancelAllPacts(partner);
+            player->getCivilization()->cancelAllWars(partner);
+        }
+    }
+    recountCivilizations();
 }
 
 // ---- Online seats that wait for a participant ----

@@ -66,11 +66,14 @@ public:
     /// All seats, and those whose player hasn't left.
     int getPlayersCount() const;
     int getRemainingPlayersCount() const;
+    /// People at this device who haven't left.
     int getLocalPlayersCount() const;
     int getComputerPlayersCount() const;
     bool isOnline() const;
     bool isMission() const { return isMissionId(missionId); }
     bool isMission(Mission mission) const { return missionId == mission; }
+    /// Nobody has a pact or a war any more with a player who has left.
+    void endPactsAndWarsOfThoseWhoLeft();
 
     // Online seats that wait for a participant
     static engine::RefPtr<Player> createEmptyPlayer(int seat);

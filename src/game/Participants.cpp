@@ -48,6 +48,8 @@ void Participants::describeIn(Match& match) const {
                 player->setStatus(statuses[index]);
         }
     }
+    // The services also let somebody leave who isn't on turn, and tell no more than that.
+    match.endPactsAndWarsOfThoseWhoLeft();
 }
 
 } // namespace zelvane::civ

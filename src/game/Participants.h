@@ -16,8 +16,8 @@ public:
     /// Gives empty seats to those who have none, then describes everybody. Whoever leaves in the first round
     /// makes room for a stranger.
     void seatIn(Match& match) const;
-    /// Gives the match its status, and the players their names and statuses. Old news and those of a match
-    /// that was cancelled change nothing.
+    /// Gives the match its status, and the players their names and statuses; whoever has left has no pacts
+    /// and wars any more. Old news and those of a match that was cancelled change nothing.
     void describeIn(Match& match) const;
 
 private:

@@ -203,6 +203,12 @@ TEST_F(ContinueTest, WhoeverHoldsTheDeviceSeesNoCardsBeforeTheirOwnerIsAnnounced
     EXPECT_EQ(dialogs->getDialogsCount(), 0) << "the device stays in the same hands";
 }
 
+TEST_F(ContinueTest, TheLastPersonAtTheDeviceNeedNotTakeItOver) {
+    openSaved(prepare({PERSON, PERSON, COMPUTER}, [] { match().getPlayer(1)->leaveMatch(); }));
+    readOfNewEra();
+    EXPECT_TRUE(hand().isMilitaryHandVisible());
+}
+
 TEST_F(ContinueTest, APersonIsAnnouncedAlsoAfterAComputerThatMovesFirst) {
     openSaved(prepare({COMPUTER, PERSON, PERSON}, [] {}));
     ASSERT_EQ(match().getCurrentPlayerPos(), 0);
@@ -218,10 +224,13 @@ TEST_F(ContinueTest, TheMilitaryHandOpensUnlessPoliticsAreDone) {
 }
 
 TEST_F(ContinueTest, ANewEraIsToldAgainOnlyInTheFirstTurnOfIt) {
-    start({COMPUTER, PERSON, COMPUTER, COMPUTER});
+    start({COMPUTER, PERSON, COMPUTER, PERSON});
+    passPhases(1);
     endPhase();
+    takeDevice();
     ASSERT_TRUE(isOpen(ChangeEraDialog::TAG));
-    openSaved(PersistentData::getLastSavedData());
+    match().getPlayer(3)->leaveMatch(); // so that a round has fewer turns than seats
+    openSaved(match().saveToString());
     readOfNewEra();
     passPhases(1);
     openSaved(PersistentData::getLastSavedData());

@@ -454,6 +454,20 @@ TEST_F(EventsInMatchTest, ABidderWhoLeavesWithoutPayingIsNoWinner) {
     EXPECT_FALSE(sees("WINNER"));
 }
 
+TEST_F(EventsInMatchTest, TheOwnerIsToldThatTheBestBidderLeftWithoutPaying) {
+    startPolitics({PERSON, PERSON, PERSON});
+    play(Card::ID_HISTORIC_TERRITORY);
+    for (const char* step : {NodeName::COLONY_PASS, NodeName::COLONY_OK, NodeName::COLONY_PASS})
+        answer(step);
+    ASSERT_TRUE(pending()->isWaitingForSacrifice());
+    scene().giveUp();
+    waitUntilIdle();
+    takeDevice();
+    EXPECT_TRUE(sees("BEST_BIDDER_LEFT"));
+    answer(NodeName::EVENT_BUTTON);
+    expectMainPhaseOf(0);
+}
+
 TEST_F(EventsInMatchTest, TheMissionAboutEventsRefusesABidOfThree) {
     startPolitics({PERSON, PERSON}, [] { DevelopedCity(0).employ({{Card::ID_WARRIOR, 4}}); });
     play(Card::ID_WEALTHY_TERRITORY);

@@ -114,10 +114,15 @@ protected:
 TEST_F(FightsTest, TheStrengthShownBeforeAnAttackLeavesOutThePactThatItEnds) {
     const struct {
         int pact;
+        bool isOnlyRival;
         const char* ownStrength;
-    } cases[] = {{Card::ID_PROMISE_OF_MILITARY_PROTECTION, "2-7%"}, {Card::ID_MILITARY_PACT, "2-6%"}};
-    for (const auto& [pact, ownStrength] : cases) {
+    } cases[] = {{Card::ID_PROMISE_OF_MILITARY_PROTECTION, false, "2-7%"},
+                 {Card::ID_MILITARY_PACT, false, "2-6%"},
+                 {Card::ID_MILITARY_PACT, true, "2%"}};
+    for (const auto& [pact, isOnlyRival, ownStrength] : cases) {
         startPolitics({PERSON, PERSON, PERSON});
+        if (isOnlyRival)
+            match().getPlayer(2)->leaveMatch();
         civilization(0).addPact(static_cast<PactCard*>(card(pact)), 0, false, &civilization(1), 1);
         arm(0, 2);
         arm(1, 4);

@@ -75,15 +75,23 @@ std::vector<Entry*> Journal::getEntriesByRound(int roundNumber) const {
     return round;
 }
 
+Journal::Entries::const_iterator Journal::findNewsFor(const std::string& playerId) const {
+    const auto endsTurn = [&playerId](const auto& entry) {
+        return entry->getAction()->getAction() == PRODUCTION && entry->getPlayerId() == playerId;
+    };
+    return std::find_if(entries.rbegin(), entries.rend(), endsTurn).base();
+}
+
+bool Journal::hasEndedTurnSince(const std::string& playerId, int turnNumber) const {
+    const auto news = findNewsFor(playerId);
+    return news != entries.begin() && (*std::prev(news))->getTurnNumber() >= turnNumber;
+}
+
 std::vector<PendingAction*> Journal::getPendingActionsFromLastRound() const {
     const int turnBefore = getTurnBeforeLastRound();
     // Without those who have left, a round has fewer turns than there are seats, and the reader would be told
     // of the own last turn.
-    const std::string& reader = gameClient->getMatch()->getTurnOwner();
-    const auto endsOwnTurn = [&reader](const auto& entry) {
-        return entry->getAction()->getAction() == PRODUCTION && entry->getPlayerId() == reader;
-    };
-    const auto firstNews = std::find_if(entries.rbegin(), entries.rend(), endsOwnTurn).base();
+    const auto firstNews = findNewsFor(gameClient->getMatch()->getTurnOwner());
     std::vector<PendingAction*> answered;
     for (int status : {PendingAction::WAR_CLOSED, PendingAction::AGGRESSION_CLOSED,
                        PendingAction::PACT_CLOSED, PendingAction::COLONY_CLOSED, PendingAction::EVENT_CLOSED})

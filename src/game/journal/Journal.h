@@ -34,6 +34,8 @@ public:
     void beginIn(int year) { yearOfBeginning = year; }
 
     // Moves of a round.
+    /// Whether the player has ended a turn since that one began.
+    bool hasEndedTurnSince(const std::string& playerId, int turnNumber) const;
     std::vector<Entry*> getLastTurn(const std::string& playerId, int roundNumber) const;
     /// Leaves out what was lost at the end of an era.
     std::vector<Entry*> getEntriesByRound(int roundNumber) const;
@@ -57,9 +59,12 @@ public:
     std::map<std::string, std::vector<int>> getAllPlayerAntiqueMilitaryCards(int era) const;
 
 private:
+    using Entries = std::vector<engine::RefPtr<Entry>>;
+    /// The first entry after the player's last turn.
+    Entries::const_iterator findNewsFor(const std::string& playerId) const;
     const JournalAction* findLoss(AiActionType kind, const std::string& playerId, int era) const;
 
-    std::vector<engine::RefPtr<Entry>> entries;
+    Entries entries;
     int yearOfBeginning = FIRST_YEAR;
 };
 

@@ -22,22 +22,14 @@ bool Brain::canLeaveMatch(const Player* player) const {
 bool Brain::leaveMatch(Player* leaving) {
     if (!canLeaveMatch(leaving))
         return false;
-    const Match* match = gameClient->getMatch();
-    const int seat = getSeat(leaving);
-
     leaving->leaveMatch();
     answerForPlayerWhoLeft(leaving);
     if (canUnlockAchievement(leaving) && leaving->getCivilization()->isWarDeclaredAgainstYou())
         AndroidHelper::unlock(Achievements::ACH_DESERTER);
-    for (const auto& player : match->getPlayers()) {
-        const int partner = player == leaving ? Civilization::ALL : seat;
-        player->getCivilization()->cancelAllPacts(partner);
-        player->getCivilization()->cancelAllWars(partner);
-    }
-    recountAll();
+    gameClient->getMatch()->endPactsAndWarsOfThoseWhoLeft();
 
     onActionTaken({{ACTION_PERFORMED_ACTION, PLAYER_GAVE_UP},
-                   {ACTION_GIVE_UP, seat},
+                   {ACTION_GIVE_UP, getSeat(leaving)},
                    {ACTION_CIVIL_ACTIONS, 0},
                    {ACTION_MILITARY_ACTIONS, 0}},
                   {}, leaving->getId());
@@ -60,8 +52,7 @@ void Brain::answerForPlayerWhoLeft(Player* player) {
         break;
     case PendingAction::Kind::COLONY:
         if (action->isWaitingForSacrifice()) {
-            action->removeFirstPlayer();
-            action->close();
+            action->endChoice(player->getId());
         } else {
             constexpr int pass = 0;
             resolveLastEventWithBid(player, pass);

@@ -49,7 +49,7 @@ bool isBeforeFirstMove(const Match& match) {
 /// turn of somebody else.
 bool isInFirstTurnOfEra(const Match& match) {
     return match.getLastEra() > 0 && !match.getWorld()->getPendingAction() &&
-           match.getTurnNumber() - match.getLastEraTurnNumber() < match.getPlayersCount();
+           !match.getJournal()->hasEndedTurnSince(match.getTurnOwner(), match.getLastEraTurnNumber());
 }
 
 bool tellsOfEras(const Match& match) {

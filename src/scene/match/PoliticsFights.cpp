@@ -19,6 +19,7 @@
 #include "game/rules/Confrontation.h"
 #include "game/world/PendingAction.h"
 #include "scene/match/CivGameScene.h"
+#include "scene/match/HandOver.h"
 #include "scene/match/MatchScreens.h"
 #include "scene/match/Table.h"
 
@@ -101,7 +102,10 @@ void Politics::showAttackWarDialog() {
     const auto [enemy, war] = getPlayer()->getCivilization()->getMyWar();
     const auto attack = scene.unlessAnsweredLate([=, this](const Stake& stake) {
         if (getRules().attackWar(getPlayer(), war, enemy, stake.units))
-            scene.endPhase();
+            return scene.endPhase();
+        // The enemy has left meanwhile.
+        scene.getHandOver().noteEras();
+        scene.getHandOver().begin();
     });
     open(AttackDialog::createForAttack(scene.getDialogManager(), {war, getSeatOnTurn(), enemy}, attack));
 }

@@ -1,7 +1,9 @@
 #include "view/hud/StatFigures.h"
 
 #include "game/GameClient.h"
+#include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/player/Player.h"
 #include "view/kit/TextStat.h"
 
 #include <algorithm>
@@ -47,10 +49,13 @@ bool canWithstand(int rival, int attacker) {
 }
 
 std::string describeAttackStrength(int attacker) {
+    const Civilization& civilization = *gameClient->getCivilization(attacker);
     std::set<int> strengths;
     for (int rival = 0; rival < gameClient->getPlayersCount(); ++rival)
-        if (rival != attacker)
-            strengths.insert(gameClient->getCivilization(attacker)->getAttackStrength(rival));
+        if (rival != attacker && gameClient->getMatch()->getPlayer(rival)->isPlaying())
+            strengths.insert(civilization.getAttackStrength(rival));
+    if (strengths.empty()) // a card can also be dragged after everybody else has left
+        strengths.insert(getValue(civilization, Stat::ATTACK));
     const std::string least = strengths.size() > 1 ? std::to_string(*strengths.begin()) + "-" : "";
     return least + TextStat::describe(*strengths.rbegin(), Stat::ATTACK);
 }

@@ -291,7 +291,7 @@ TEST(BrainTest, AnswersForThoseWhoLeave) {
              {"bid", Card::ID_WEALTHY_TERRITORY, PendingAction::COLONY_BIDDING,
               PendingAction::COLONY_RESOLVED, 0},
              {"settler", Card::ID_WEALTHY_TERRITORY, PendingAction::COLONY_SACRIFICE,
-              PendingAction::COLONY_CLOSED, 0},
+              PendingAction::COLONY_RESOLVED, 0},
          }) {
         const TestMatch match(3);
         const auto action = addAction(match, each.cardId, each.status, 0, {1});
