@@ -145,9 +145,10 @@ TEST_F(OnlineMatchTest, UpdatesWaitForThePauseMenuAndOnlyTheLastIsPresented) {
     waitUntilIdle();
     deliver(sent[sent.size() - 2]);
     EXPECT_THAT(activity.calls, Not(Contains("vibrate()")));
-    deliver(sent.back());
-    EXPECT_THAT(activity.calls, Contains("vibrate()")) << "now it is his turn";
-    deliver(sent.back());
+    for (int again = 0; again < 2; ++again) {
+        deliver(sent.back());
+        EXPECT_EQ(std::ranges::count(activity.calls, "vibrate()"), 1) << "now it is his turn";
+    }
     waitUntilIdle();
     EXPECT_EQ(dialogs->getLastDialog()->getPosition().x, 0);
 
@@ -453,6 +454,16 @@ TEST_F(OnlineMatchTest, WhoHasLeftStaysAwayWhenOlderNewsCome) {
     }
 }
 
+TEST_F(OnlineMatchTest, ATextThatComesAgainTellsOfNoMove) {
+    startBoth();
+    passPhases(1);
+    deliverTo("anna");
+    dismissDialogs();
+    passPhases(1);
+    deliver(sent.back());
+    EXPECT_FALSE(sees("ENDED_MAIN_PHASE"));
+}
+
 TEST_F(OnlineMatchTest, NewsThatChangeNothingLeaveACardUnderItsFinger) {
     startBoth();
     const int actions = civilization(1).getStats().getFreeCivilActions();
@@ -756,6 +767,73 @@ TEST_F(OnlinePoliticsTest, CardsThatArriveWhileTheTurnEndsComeIntoTheOpenHand) {
         [&](Match& newer) { newer.getPlayer(0)->getCivilization()->getMilitaryHand()->addCard(dealt); }));
     waitUntilIdle();
     EXPECT_TRUE(hand().findCard(dealt));
+}
+
+TEST_F(OnlinePoliticsTest, ATurnIsAnnouncedOnceAlsoWithoutPoliticsOrWithAWar) {
+    match().getPlayer(1)->setSkipsMilitaryPhase(true);
+    declareWar(Card::ID_HOLY_WAR, 2, 0);
+    passPhases(2);
+    deliverTo("ben");
+    EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
+    EXPECT_TRUE(isOpen(CurrentPlayerDialog::TAG)) << "the turn begins without politics";
+
+    dismissDialogs();
+    passPhases(1);
+    deliverTo("cleo");
+    takeOverDevice();
+    choose(NodeName::CONFIRM_FIGHT);
+    expectTurnOf("anna");
+    choose(NodeName::CONFIRM_FIGHT);
+    expectTurnOf("cleo");
+    choose(NodeName::CONFIRM_FIGHT);
+    EXPECT_FALSE(pendingAction());
+    EXPECT_EQ(match().getPhase(), Match::POLITICAL_PHASE);
+    EXPECT_FALSE(isOpen(CurrentPlayerDialog::TAG)) << "the turn goes on after the war";
+}
+
+TEST_F(OnlinePoliticsTest, TheOthersHearWhoHasLeftInPolitics) {
+    scene().giveUp();
+    deliverTo("cleo");
+    EXPECT_TRUE(sees("LEFT_GAME"));
+}
+
+TEST_F(OnlinePoliticsTest, TheOthersHearWhoHasLeftInsteadOfAnswering) {
+    playAgainst(Card::ID_PLUNDER, 1);
+    choose("ATTACK");
+    deliverTo("cleo");
+    deliverTo("ben");
+    scene().giveUp();
+    deliverTo("cleo");
+    EXPECT_TRUE(sees("LEFT_GAME"));
+}
+
+TEST_F(OnlinePoliticsTest, WhoLeavesOutOfTurnKeepsNoPactAndNoWar) {
+    departed = {"cleo"};
+    for (const bool isFightingBen : {false, true}) {
+        if (isFightingBen) {
+            playAgainst(Card::ID_PLUNDER, 1);
+            choose("ATTACK");
+        }
+        auto* pact = static_cast<PactCard*>(card(Card::ID_TRADE_ROUTES_AGREEMENT));
+        civilization(0).addPact(pact, 0, true, &civilization(2), 2);
+        declareWar(Card::ID_HOLY_WAR, 2, 0);
+        declareWar(Card::ID_WAR_OVER_CULTURE, 0, 2, match().getTurnNumber());
+        listener.refreshStatuses({});
+        EXPECT_TRUE(civilization(0).getAllPacts().empty());
+        EXPECT_FALSE(civilization(0).hasAnyWar());
+    }
+    EXPECT_EQ(pendingAction()->getStatus(), PendingAction::AGGRESSION_PLAYED);
+}
+
+TEST_F(OnlinePoliticsTest, TheTurnGoesOnWhenTheEnemyLeavesBeforeTheWarIsFought) {
+    declareWar(Card::ID_WAR_OVER_CULTURE, 0, 2);
+    endPhase();
+    hand().hide();
+    departed = {"cleo"};
+    listener.refreshStatuses({});
+    choose(NodeName::CONFIRM_FIGHT);
+    EXPECT_TRUE(hand().isMilitaryHandVisible());
+    EXPECT_EQ(dialogs->getDialogsCount(), 0);
 }
 
 TEST_F(OnlinePoliticsTest, WhoGivesUpPassesOverSomebodyWhoLeftDuringThePause) {

@@ -95,24 +95,23 @@ void HandOver::passToPerson() {
     const int turn = getMatch().getTurnNumber();
     const bool isNewTurn = std::exchange(lastTurnOfPerson, turn) != turn;
     scene.getLessons().happened(isNewTurn ? Happening::TurnBegun : Happening::PoliticsEnded);
-    showCurrentPlayerDialog(
-        scene.unlessOutdated([this] { showEndEraDialog(scene.unlessOutdated([this] { beginTurn(); })); }));
+    const Step takeTurn =
+        scene.unlessOutdated([this] { showEndEraDialog(scene.unlessOutdated([this] { beginTurn(); })); });
+    if (needsAnnouncement(isNewTurn))
+        showCurrentPlayerDialog(takeTurn);
+    else
+        takeTurn();
 }
 
 /// On one device when it changes hands; online at the start of a turn, but not for a mere answer.
-bool HandOver::needsAnnouncement() const {
+bool HandOver::needsAnnouncement(bool isNewTurn) const {
     const Match& match = getMatch();
-    if (!match.isOnline())
-        return !isHolderKnown || !gameClient->isShownSeatOnTurn();
-    const bool beginsTurn = match.getPhase() == Match::POLITICAL_PHASE || match.getRoundNumber() <= 1;
-    return beginsTurn && !match.getWorld()->getPendingAction();
+    if (match.isOnline())
+        return isNewTurn && !match.getWorld()->getPendingAction();
+    return !isHolderKnown || !gameClient->isShownSeatOnTurn();
 }
 
 void HandOver::showCurrentPlayerDialog(Step then) {
-    if (!needsAnnouncement()) {
-        then();
-        return;
-    }
     const Step announce = [this, then] {
         CivSoundManager::playMilitaryPhase();
         const int year = getMatch().getJournal()->getLastYear();
@@ -180,6 +179,7 @@ void HandOver::openMilitaryHand(Step then) {
 void HandOver::resume() {
     const Match& match = getMatch();
     isHolderKnown = match.getLocalPlayersCount() <= 1;
+    lastTurnOfPerson = match.getTurnNumber();
     // Only the own war comes before the news.
     if (!isWarBeingFought())
         lastTurnWithNews = match.getTurnNumber();

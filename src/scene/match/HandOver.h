@@ -28,7 +28,7 @@ private:
     using Step = std::function<void()>;
 
     void passToPerson();
-    bool needsAnnouncement() const;
+    bool needsAnnouncement(bool isNewTurn) const;
     void showCurrentPlayerDialog(Step then);
     void showEndEraDialog(Step then);
     void beginTurn();
@@ -44,7 +44,8 @@ private:
     CivGameScene& scene;
     /// By seat.
     std::vector<int> erasSeen;
-    /// The number of the turn in which a person here last had to move or to answer.
+    /// The number of the turn in which a person here last had to move or to answer, or in which the match was
+    /// continued.
     int lastTurnOfPerson = -1;
     /// The number of the turn whose news was told.
     int lastTurnWithNews = -1;

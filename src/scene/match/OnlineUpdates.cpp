@@ -62,11 +62,15 @@ void keepOrderOfHands(const Match& received, const Match& running) {
 /// The key of the text that tells what the player on turn has done; null when it isn't worth a word.
 const char* describeMove(const Match& before, const Match& now) {
     const int mover = before.getCurrentPlayerPos();
-    if (isMyTurn(now) || (now.getRoundNumber() > 1 && now.getPhase() == before.getPhase()) ||
-        (now.getRoundNumber() == 0 && now.getCurrentPlayerPos() == mover))
+    if (isMyTurn(now))
         return nullptr;
-    if (now.getPlayer(mover)->getStatus() == Player::STATUS_LEFT)
+    if (!now.getPlayer(mover)->isPlaying() && now.getCurrentPlayerPos() != mover)
         return "LEFT_GAME";
+    // Since there are politics, each move changes the phase, unless somebody answers or several were missed.
+    const bool isSameTurn = now.getTurnNumber() == before.getTurnNumber();
+    if (now.getPhase() == before.getPhase() &&
+        (isSameTurn || now.getRoundNumber() >= Match::FIRST_ROUND_WITH_POLITICS))
+        return nullptr;
     return before.getPhase() == Match::POLITICAL_PHASE ? "ENDED_MILITARY_PHASE" : "ENDED_MAIN_PHASE";
 }
 
@@ -75,10 +79,12 @@ const char* describeMove(const Match& before, const Match& now) {
 void OnlineUpdates::receive(const std::string& text) {
     if (waiting.empty() && isBehind(text, *gameClient->getMatch()))
         return followParticipants();
+    const bool isNews =
+        waiting.empty() || Match::getLoadedActionNumber(text) > Match::getLoadedActionNumber(waiting.back());
     waiting.push_back(text);
     if (!scene.isPaused())
         applyWaiting();
-    else if (Match::getLoadedTurnOwner(text) == AndroidHelper::getMyParticipantId())
+    else if (isNews && Match::getLoadedTurnOwner(text) == AndroidHelper::getMyParticipantId())
         callToTurn();
 }
 
