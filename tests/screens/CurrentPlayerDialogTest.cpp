@@ -34,5 +34,25 @@ TEST_F(CurrentPlayerDialogTest, TheMatchGoesOnOnceHoweverItIsClosed) {
     }
 }
 
+TEST_F(CurrentPlayerDialogTest, ASecondTapThatEndedTheTurnBeforeDoesNotTakeTheDevice) {
+    const TestMatch match;
+    const auto open = [this] { CurrentPlayerDialog::create(dialogs, 0, note("closed"))->open(); };
+    open();
+    for (const char* button : {"OK", Dialog::CLOSE_BUTTON}) {
+        pass(0.42f);
+        tap(button);
+    }
+    pass(1);
+    EXPECT_THAT(events, ElementsAre());
+    tap("OK");
+    pass(1);
+    EXPECT_THAT(events, ElementsAre("closed"));
+
+    open();
+    dialogs->hideLastDialog();
+    pass(0.5f);
+    EXPECT_THAT(events, ElementsAre("closed", "closed")) << "the back key works at once";
+}
+
 } // namespace
 } // namespace zelvane::civ

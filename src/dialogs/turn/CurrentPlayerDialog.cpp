@@ -20,6 +20,8 @@ constexpr Place AVATAR{.at = {0, 22}};
 constexpr Place NAME{.at = {0, -64}};
 constexpr Place OK_BUTTON{.at = {0, -145}};
 
+constexpr float SECONDS_WITHOUT_TOUCHES = 0.9f;
+
 std::string getTitle() {
     const Match& match = *gameClient->getMatch();
     const bool isMine =
@@ -45,6 +47,12 @@ bool CurrentPlayerDialog::init() {
     addText(getContent(), TextStat::withoutIcons(player->getName()), NAME);
     put(getContent(), createTextButton(player->getColor(), __("OK"), [this] { close(); }), OK_BUTTON);
     return true;
+}
+
+void CurrentPlayerDialog::onShowStart() {
+    PanelDialog::onShowStart();
+    shutOutTouches()->runAction(
+        engine::sequence(engine::delay(SECONDS_WITHOUT_TOUCHES), engine::removeSelf()));
 }
 
 void CurrentPlayerDialog::onCloseEnd() {

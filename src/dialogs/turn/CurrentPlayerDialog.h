@@ -13,7 +13,8 @@
 
 namespace zelvane::civ {
 
-/// Shows the player on turn with the era and the year.
+/// Shows the player on turn with the era and the year. At first it takes no touch: a second tap on what has
+/// ended the turn before would open the next person's hand.
 class CurrentPlayerDialog : public PanelDialog {
 public:
     static constexpr int TAG = 150;
@@ -28,6 +29,7 @@ public:
     int getDialogTag() const override { return TAG; }
 
 protected:
+    void onShowStart() override;
     void onCloseEnd() override;
 
 private:
