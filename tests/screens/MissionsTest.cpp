@@ -5,6 +5,7 @@
 #include "dialogs/menu/PauseDialog.h"
 #include "dialogs/menu/SettingsDialog.h"
 #include "dialogs/move/AddFreeWorkerConfirm.h"
+#include "dialogs/move/HandDialog.h"
 #include "dialogs/row/TrackDialog.h"
 #include "framework/PersistentData.h"
 #include "game/journal/Journal.h"
@@ -469,6 +470,20 @@ TEST_F(MissionsTest, APageStaysBackWhileItsCardIsOnTheWayIntoTheHand) {
         pass(FRAME);
     }
     EXPECT_EQ(student().getCivilHand()->getSize(), 2);
+}
+
+TEST_F(MissionsTest, NothingHidesTheFirstCrateOnItsWayToTheWonder) {
+    startMission(MISSION_WONDERS);
+    learnUntil("BUILD_WONDER_STAGE_CARD_TEXT_1");
+    takeStep();
+    ASSERT_TRUE(isOpen(HandDialog::TAG));
+    tap("YES");
+    while (isOpen(CardDialog::TAG) && !HasFailure()) {
+        EXPECT_FALSE(sees("BUILD_WONDER_STAGE_CARD_TEXT_1"));
+        pass(FRAME);
+    }
+    waitUntilIdle();
+    EXPECT_EQ(getPageKey(), "BUILT_WONDER_STAGE_CARD_TEXT_1");
 }
 
 TEST_F(MissionsTest, CardsOfTheHandCanAlsoBePlayedFromTheirDialog) {

@@ -1,4 +1,5 @@
 // Mission 4: corruption and storage, a better mine, and a wonder in stages.
+#include "dialogs/move/HandDialog.h"
 #include "dialogs/overview/StorageDialog.h"
 #include "dialogs/row/TrackDialog.h"
 #include "tutorial/missions/Words.h"
@@ -126,6 +127,7 @@ Script getScript(const Student& student) {
         {CLOSING<CardDialog>,       atMine && hasIronMine,              show(MINE_UPGRADED).after(1.5f)},
         {CLOSING<CardDialog>,       atMine,                             show(TAP_MINE)},
         {SHOWN<CardDialog>,         atFirstStage,                       show(WONDER_CARD).after(CARD_ARRIVES)},
+        {GONE<HandDialog>,          atFirstStage && stages > 0,         CLOSE_PAGE},
         {CLOSING<CardDialog>,       atFirstStage && stages == 0,        show(TAP_WONDER)},
         {CLOSING<CardDialog>,       atFirstStage,                       show(STAGE_BUILT).after(1.5f)},
         {WORKER_BOUGHT,             !hasActions,                        show(END_SECOND_TURN).after(0.8f)},
