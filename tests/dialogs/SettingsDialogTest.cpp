@@ -51,6 +51,12 @@ TEST_F(SettingsDialogTest, TheVolumeIsKeptHoweverTheDialogCloses) {
     slideTo(105);
     close();
     EXPECT_EQ(PersistentData::getSoundVolume(), 100);
+
+    open();
+    slideTo(60.5f);
+    director.end(); // the window is closed above the dialog
+    pass(0.1f);
+    EXPECT_EQ(static_cast<int>(PersistentData::getSoundVolume()), 60);
 }
 
 TEST_F(SettingsDialogTest, WithoutSoundTheVolumeStays) {

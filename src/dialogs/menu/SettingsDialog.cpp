@@ -50,13 +50,17 @@ float getTextScale(float polishScale) {
 SettingsDialog::SettingsDialog(DialogManager* dialogManager)
     : PanelDialog(
           dialogManager,
-          {.title = __("SETTINGS"), .scale = {1.1f, 1.3f}, .ribbonY = 223, .closeButton = {292, 222}}) {}
+          {.title = __("SETTINGS"), .scale = {1.1f, 1.3f}, .ribbonY = 223, .closeButton = {292, 222}}),
+      volume(PersistentData::getSoundVolume()) {}
+
+SettingsDialog::~SettingsDialog() {
+    PersistentData::setSoundVolume(volume);
+}
 
 bool SettingsDialog::init() {
     if (!PanelDialog::init())
         return false;
     engine::FrameCache::get().addAtlas("scontrol.plist");
-    volume = PersistentData::getSoundVolume();
     toast = Toast::create();
     addChild(toast, TOAST_Z);
     addSoundButton();
@@ -106,11 +110,6 @@ void SettingsDialog::showSound() {
     volumeLabel->setText(isOn ? std::to_string(static_cast<int>(volume)) + " " + VOLUME_UNIT : __("OFF"));
     volumeLabel->setScale(isOn ? 1 : getTextScale(0.75f));
     volumeSlider->setEnabled(isOn);
-}
-
-void SettingsDialog::onCloseEnd() {
-    PersistentData::setSoundVolume(volume);
-    PanelDialog::onCloseEnd();
 }
 
 // Options

@@ -11,8 +11,8 @@ class Toast;
 
 namespace zelvane::civ {
 
-/// Every change is stored at once, but for the volume: that is heard at once and stored when the dialog
-/// closes.
+/// Every change is stored at once, but for the volume: that is heard at once and stored when the dialog goes,
+/// also with the whole window.
 class SettingsDialog : public PanelDialog {
 public:
     static constexpr int TAG = 16191;
@@ -22,11 +22,9 @@ public:
     }
 
     explicit SettingsDialog(DialogManager* dialogManager);
+    ~SettingsDialog() override;
     bool init() override;
     int getDialogTag() const override { return TAG; }
-
-protected:
-    void onCloseEnd() override;
 
 private:
     /// A setting that is on or off.
@@ -42,7 +40,7 @@ private:
     /// Icon, number and slider as the sound is now.
     void showSound();
 
-    float volume = 0;
+    float volume;
     // The children keep them alive.
     engine::Label* volumeLabel = nullptr;
     engine::Sprite* soundOnIcon = nullptr;
