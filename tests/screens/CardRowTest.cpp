@@ -88,6 +88,17 @@ TEST_F(CardRowTest, ACardThatIsTooDearOrDroppedElsewhereGoesBack) {
     }
 }
 
+TEST_F(CardRowTest, ACardThatFliesBackFollowsTheSwitchBetweenNamesAndPictures) {
+    for (const bool areShown : {true, false}) {
+        hold(0, {400, 260});
+        release();
+        tap(NodeName::CARD_NAMES_BUTTON);
+        pass(1);
+        for (const SpriteCard* shown : findAll<SpriteCard>())
+            EXPECT_EQ(shown->isNameShown(), areShown) << shown->getCard()->getName();
+    }
+}
+
 TEST_F(CardRowTest, ClosingInMidDragOrMidFlightLeavesNothingBehind) {
     for (const bool isInFlight : {false, true}) {
         hold(0, UPPER_EDGE);

@@ -179,6 +179,8 @@ void TrackDialog::putBack() {
     const int place = getHeldPlace();
     reparent(*getHeldCard(), getPlank(place), 0);
     getHeldCard()->setPosition(getCardPosition(place));
+    // Names may have been switched while the card was away.
+    refreshCardNames(getPlank(place));
     letGo();
     shakeLeavingCards();
 }
