@@ -16,6 +16,7 @@
 #include "scene/match/HandOver.h"
 #include "scene/match/MatchScreens.h"
 #include "stage/FightStage.h"
+#include "view/card/SmallCards.h"
 
 namespace zelvane::civ {
 namespace {
@@ -157,6 +158,31 @@ TEST_F(FightsTest, ALoserWhoHadNothingLosesNothing) {
     playAgainst(Card::ID_ARMED_INTERVENTION, 1);
     answerAll();
     EXPECT_THAT(reviewLoot(), ElementsAre("+7#"));
+}
+
+TEST_F(FightsTest, FourCivicsInTheLootLeaveRoomForEachOthersNames) {
+    startPolitics();
+    setCardNamesShown(true);
+    const auto fight = PendingAction::create(card(Card::ID_WAR_OVER_TECHNOLOGY), PendingAction::WAR_CLOSED,
+                                             match().getPlayer(0)->getId());
+    fight->setReceiver(match().getPlayer(1)->getId());
+    fight->setWinnerId(match().getPlayer(0)->getId());
+    fight->setResponse(PendingAction::WAR_WON);
+    PendingAction::Numbers loot{{Stat::SCIENCE, 9}};
+    for (const int civic :
+         {Card::ID_CODE_OF_LAWS, Card::ID_MASONRY, Card::ID_CARTOGRAPHY, Card::ID_MILITARY_THEORY})
+        loot[card(civic)->getId()] = 1;
+    fight->setLoot(loot);
+    AttackDialog::createForInfo(dialogs, fight.get())->open();
+    waitUntilIdle();
+
+    const std::vector<SpriteCard*> civics = findAll<SpriteCard>(find(NodeName::LOOT));
+    ASSERT_EQ(civics.size(), 4u);
+    for (std::size_t next = 1; next < civics.size(); ++next) {
+        const float edge = civics[next]->convertToWorldSpace({0, SMALL_CARD.height}).y;
+        const engine::Label* name = findAll<engine::Label>(civics[next - 1]->findByName("name panel")).at(0);
+        EXPECT_GT(name->convertToWorldSpace({}).y, edge) << name->getText();
+    }
 }
 
 TEST_F(FightsTest, ADeclaredWarIsToldOnceInTheNextTurnWhateverItBeginsWith) {

@@ -73,7 +73,7 @@ constexpr float OUT = 404;
 constexpr float IN = 209;
 constexpr Place LEATHER{.at = {50, 198}, .z = -1};
 constexpr engine::Point LEATHER_SCALE{0.6f, 0.91f};
-constexpr float LEATHER_HEIGHT_FOR_CARDS = 1.1f;
+constexpr float LEATHER_HEIGHT_FOR_CARDS = 1.13f;
 constexpr engine::Point WINNER{-6, 165};
 constexpr engine::Point LOSER{-6, 5};
 constexpr float WIDTH = 84;
@@ -87,9 +87,9 @@ constexpr Place PICTURE{.at = {0, -70}};
 constexpr Place FIRST_WORKER{.at = {30, -100}, .scale = 0.9f};
 constexpr float WORKER_STEP = 15;
 constexpr int MOST_WORKERS = 10;
-constexpr Place FIRST_CARD{.at = {-41, -145}, .scale = 0.78f};
+constexpr Place FIRST_CARD{.at = {-37, -134}, .scale = 0.7f};
 constexpr float CARD_STEP = 70;
-constexpr float CARDS_REACH = 165;
+constexpr float CARDS_REACH = 189;
 
 /// The loot of one fight, read as its card means it.
 struct Loot {
