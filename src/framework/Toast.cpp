@@ -2,6 +2,7 @@
 
 #include "engine/Button.h"
 #include "engine/Label.h"
+#include "engine/Scene.h"
 #include "framework/ScreenScale.h"
 #include "framework/TapHandler.h"
 
@@ -24,6 +25,12 @@ engine::Point getRestingPosition(bool isLong) {
 }
 
 } // namespace
+
+void Toast::showErrorAbove(engine::Scene& scene, const std::string& text, bool isLong) {
+    Toast* toast = create();
+    scene.addChild(toast);
+    toast->showWithText(text, ToastType::Error, nullptr, isLong);
+}
 
 bool Toast::init() {
     if (!Layer::init())

@@ -7,6 +7,10 @@
 #include <functional>
 #include <string>
 
+namespace engine {
+class Scene;
+}
+
 namespace zelvane {
 
 enum class ToastType { Info, Error };
@@ -16,6 +20,8 @@ enum class ToastType { Info, Error };
 class Toast : public engine::Layer {
 public:
     static Toast* create() { return engine::createNode<Toast>(); }
+    /// In a bar of its own above everything in the scene; that of a screen lies below its dialogs.
+    static void showErrorAbove(engine::Scene& scene, const std::string& text, bool isLong = false);
     bool init() override;
 
     /// A long text stays longer and lower, clear of what stands at the upper edge.

@@ -30,10 +30,8 @@ void tellOfFailedSave() {
     engine::Director::get().callNextFrame([] {
         if (!SceneActivityListener::getScreen())
             return tellOfFailedSave();
-        // The screen's own toast would lie below the dialog that follows the end of a phase.
-        Toast* toast = Toast::create();
-        engine::Director::get().getRunningScene()->addChild(toast);
-        toast->showWithText(__("GAME_NOT_SAVED"), ToastType::Error, nullptr, true);
+        // A dialog may follow the end of a phase.
+        Toast::showErrorAbove(*engine::Director::get().getRunningScene(), __("GAME_NOT_SAVED"), true);
     });
 }
 

@@ -40,10 +40,9 @@ engine::Scene* CivStartScene::createScene() {
 
 engine::Scene* CivStartScene::createSceneWithError(const std::string& message) {
     engine::Scene* scene = createScene();
+    // The menu may open with a question.
     if (scene)
-        scene->getChild<CivStartScene>(SceneTag::START_MENU)
-            ->getToast()
-            ->showWithText(message, ToastType::Error);
+        Toast::showErrorAbove(*scene, message);
     return scene;
 }
 

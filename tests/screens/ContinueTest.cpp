@@ -4,6 +4,8 @@
 #include "dialogs/turn/HungerDialog.h"
 #include "dialogs/turn/RevolutionDialog.h"
 #include "engine/Store.h"
+#include "framework/CivPersistentData.h"
+#include "framework/Language.h"
 #include "framework/PersistentData.h"
 #include "framework/StartScene.h"
 #include "game/component/TypedCards.h"
@@ -12,6 +14,7 @@
 #include "game/TestMatch.h"
 #include "game/world/PendingAction.h"
 #include "scene/CivAppShell.h"
+#include "scene/CivStartScene.h"
 #include "scene/PreloadCivGameScene.h"
 #include "stage/MatchStage.h"
 #include "view/hand/HandSprite.h"
@@ -147,6 +150,18 @@ TEST_F(ContinueTest, ADamagedTextLeadsBackToTheMenuAndIsKept) {
         EXPECT_TRUE(sees("GAME_NOT_LOADED"));
         EXPECT_EQ(PersistentData::getLastSavedData(), damaged);
     }
+}
+
+TEST_F(ContinueTest, ThatTheMatchIsDamagedIsReadAboveAQuestionOfTheMenu) {
+    constexpr int openingsBeforeReminder = 49;
+    CivPersistentData::setStartSceneCount(openingsBeforeReminder);
+    director.replaceScene(CivStartScene::createSceneWithError(__("GAME_NOT_LOADED")));
+    pass(1);
+    const auto pictures = findAll<engine::Node>();
+    const auto findPlace = [&](const engine::Node* node) { return std::ranges::find(pictures, node); };
+    const Dialog* question = getRealStartScene()->getDialogManager()->getLastDialog();
+    ASSERT_TRUE(question);
+    EXPECT_GT(findPlace(find("GAME_NOT_LOADED")), findPlace(question));
 }
 
 TEST_F(ContinueTest, NobodyIsAskedToAnswerTheOwnOffer) {
