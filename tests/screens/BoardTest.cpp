@@ -5,6 +5,7 @@
 #include "game/component/CardData.h"
 #include "game/component/TypedCards.h"
 #include "game/TestMatch.h"
+#include "stage/DevelopedCity.h"
 #include "stage/RecordingTable.h"
 #include "stage/Stage.h"
 #include "view/map/MapTech.h"
@@ -155,6 +156,17 @@ TEST_F(BoardTest, TheMarkOfAWarBelongsToTheCityThatIsShown) {
     gameClient->setActivePlayerPos(0);
     show();
     EXPECT_FALSE(sees(NodeName::WAR_MARK));
+}
+
+TEST_F(BoardTest, HungerAndRevoltThreatenOnlyWhileThereIsATurnToEnd) {
+    city().clearFood();
+    city().getBuildingTechByCardId(Card::ID_AGRICULTURE)->setWorkers(0);
+    DevelopedCity().setPopulation(0);
+    show();
+    EXPECT_TRUE(sees(NodeName::HUNGER_MARK) && sees(NodeName::REVOLT_MARK));
+    (*match)->endMatch();
+    show();
+    EXPECT_FALSE(sees(NodeName::HUNGER_MARK) || sees(NodeName::REVOLT_MARK));
 }
 
 TEST_F(BoardTest, APlayedEventIsCountedAndResolvedASecondLater) {

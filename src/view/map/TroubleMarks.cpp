@@ -6,6 +6,7 @@
 #include "framework/TapHandler.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
+#include "game/Match.h"
 #include "game/player/Civilization.h"
 #include "game/rules/Brain.h"
 #include "view/kit/Pieces.h"
@@ -78,9 +79,11 @@ void TroubleMarks::refresh() {
 std::vector<TroubleMarks::Mark> TroubleMarks::findThreats() {
     Civilization* city = gameClient->getShownCivilization();
     std::vector<Mark> marks;
-    if (gameClient->getBrain()->checkRebellion(city))
+    // Both strike at the end of a turn, and after the end of the match there is none.
+    const bool isTurnToCome = !gameClient->getMatch()->isEnded();
+    if (isTurnToCome && gameClient->getBrain()->checkRebellion(city))
         marks.push_back({Mark::Kind::Revolt});
-    if (city->getMissingFood() > 0)
+    if (isTurnToCome && city->getMissingFood() > 0)
         marks.push_back({Mark::Kind::Hunger});
     for (const auto& [attacker, war] : city->getWars())
         marks.push_back({Mark::Kind::War, war, attacker, gameClient->getActivePlayerPos()});
