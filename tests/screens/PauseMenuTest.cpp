@@ -4,6 +4,8 @@
 #include "dialogs/move/HandDialog.h"
 #include "dialogs/turn/CurrentPlayerDialog.h"
 #include "engine/TextureCache.h"
+#include "framework/CivPersistentData.h"
+#include "framework/Language.h"
 #include "framework/PersistentData.h"
 #include "framework/StartScene.h"
 #include "game/player/Hand.h"
@@ -210,6 +212,13 @@ TEST_F(PauseMenuTest, ANewGameNeedsAYesWhileTheMatchRuns) {
     director.step(FRAME); // the old screen is still drawn, with the cards of its own match
     pass(1);
     EXPECT_EQ(gameClient->getGameScene(), &scene());
+}
+
+TEST_F(PauseMenuTest, ANewGameNamesWhoeverWasStillTypingInTheStartMenu) {
+    start();
+    CivPersistentData::setPlayerName(0, "");
+    scene().startNewGame();
+    EXPECT_EQ(match().getPlayer(0)->getName(), __("PLAYER_NAME") + " 1");
 }
 
 TEST_F(PauseMenuTest, ANewGameThatLacksPlayersLeadsToTheStartMenuAndKeepsTheMatch) {

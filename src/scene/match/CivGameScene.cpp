@@ -247,6 +247,8 @@ void CivGameScene::startNewGame() {
         saveMoves();
         return leaveFor(CivStartScene::createSceneWithError(Seating::describe(lack)));
     }
+    // The window may have been closed there while a name was being typed.
+    Seating::nameTheNameless();
     leaveFor(createScene({.missionId = match.getMissionId()}));
 }
 
