@@ -252,7 +252,7 @@ std::vector<int> EventInProgress::getPlayingSeats() const {
     return seats;
 }
 
-/// The place tells the screen which way the seat's arrow points.
+/// The screen shows the seat with the higher place first.
 void EventInProgress::recordPlace(int seat, int place) {
     record(seat, Result::RESULT_PLAYER_POSITION, place);
     record(seat, Result::RESULT_ATTACK, at(seat).getStatsCounted().getAttack());
