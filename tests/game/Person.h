@@ -355,42 +355,44 @@ private:
     }
 
     void choose(const PendingAction& event) const {
-        switch (event.getCard()->getCardId()) {
-        case Card::ID_DEVELOPMENT_OF_MARKETS:
-        case Card::ID_FORAY:
+        using enum Brain::Choice;
+        switch (Brain::getChoice(*event.getCard())) {
+        case GOODS:
             demand(brain().chooseGoods(&player(), accepts() ? Stat::FOOD : Stat::RESOURCE),
                    "no goods are given");
             break;
-        case Card::ID_DEVELOPMENT_OF_RELIGION:
-        case Card::ID_DEVELOPMENT_OF_WARFARE:
+        case NEW_JOB:
             demand(brain().chooseNewJob(&player(), accepts() ? Brain::ACCEPT : Brain::DECLINE),
                    "no job is given");
             break;
-        case Card::ID_INTERNATIONAL_AGREEMENT: {
+        case FREE_CARDS: {
             const Card* card = accepts() ? row().getCardByPos(int(lrand48() % Track::LENGTH)) : nullptr;
             if (!card || !brain().chooseFreeCards(&player(), {card->getId()}))
                 demand(brain().chooseFreeCards(&player(), {}), "the agreement can't be declined");
             break;
         }
-        case Card::ID_RAIDERS: {
+        case GOODS_TO_LOSE: {
             const Brain::Loot goods = pickGoods(own(), 2);
             const int resources = goods.at(Stat::RESOURCE);
             demand(brain().chooseGoodsToLose(&player(), resources, std::min(2 - resources, own().getFood())),
                    "the raiders refuse the goods");
             break;
         }
-        case Card::ID_INDEPENDENCE_DECLARATION:
+        case COLONY_TO_LOSE:
             demand(brain().chooseColonyToLose(&player(), pick(own().getColonies())->getId()),
                    "no colony can go");
             break;
-        case Card::ID_RAVAGES_OF_TIME:
+        case WONDER_TO_AGE:
             for (const auto& wonder : own().getWonders())
                 if (brain().chooseWonderToAge(&player(), wonder->getCard()->getId()))
                     return;
             demand(false, "no wonder can age");
             break;
-        default:
+        case WORKER_TO_LOSE:
             loseWorker();
+            break;
+        case NOTHING:
+            demand(false, "nobody knows what the event asks");
         }
     }
 

@@ -9,6 +9,7 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
+#include "game/rules/Brain.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
 #include "view/kit/Buttons.h"
@@ -202,22 +203,25 @@ void EventCardDialog::fillAuctionPanel(Node& panel) {
 void EventCardDialog::addEventButtons(Node& panel) {
     if (isWatching())
         return;
-    switch (mayAnswer() ? action->getCard()->getCardId() : Card::ID_NO_EVENT) {
-    case Card::ID_DEVELOPMENT_OF_MARKETS:
-    case Card::ID_FORAY:
+    using enum Brain::Choice;
+    switch (mayAnswer() ? Brain::getChoice(*action->getCard()) : NOTHING) {
+    case GOODS:
         addButton(panel, NodeName::CHOOSE_RESOURCES, "civ/resource.png", LEFT_BUTTON,
                   [this] { chooseGoods(Stat::RESOURCE); });
         addButton(panel, NodeName::CHOOSE_FOOD, "civ/food.png", RIGHT_BUTTON,
                   [this] { chooseGoods(Stat::FOOD); });
-        break;
-    case Card::ID_DEVELOPMENT_OF_RELIGION:
-    case Card::ID_DEVELOPMENT_OF_WARFARE:
-    case Card::ID_INTERNATIONAL_AGREEMENT:
+        return;
+    case NEW_JOB:
+    case FREE_CARDS:
         addButton(panel, NodeName::ACCEPT_GIFT, YES_ICON, LEFT_BUTTON, [this] { accept(); });
         addButton(panel, NodeName::DECLINE_GIFT, NO_ICON, RIGHT_BUTTON, [this] { decline(); });
-        break;
-    default:
-        addMainButton(panel, MAIN_BUTTON, getMainIcon());
+        return;
+    case NOTHING:
+    case GOODS_TO_LOSE:
+    case COLONY_TO_LOSE:
+    case WONDER_TO_AGE:
+    case WORKER_TO_LOSE:
+        return addMainButton(panel, MAIN_BUTTON, getMainIcon());
     }
 }
 

@@ -57,7 +57,7 @@ void EventCardDialog::chooseGoods(int stat) {
 }
 
 void EventCardDialog::accept() {
-    if (getCard()->getCardId() != Card::ID_INTERNATIONAL_AGREEMENT)
+    if (Brain::getChoice(*getCard()) != Brain::Choice::FREE_CARDS)
         return goOn(mayAnswer() && getRules().chooseNewJob(getAsked(), Brain::ACCEPT));
     const auto take = [](const std::vector<int>& cards) {
         return getRules().chooseFreeCards(getAsked(), cards);
@@ -66,7 +66,7 @@ void EventCardDialog::accept() {
 }
 
 void EventCardDialog::decline() {
-    if (getCard()->getCardId() == Card::ID_INTERNATIONAL_AGREEMENT)
+    if (Brain::getChoice(*getCard()) == Brain::Choice::FREE_CARDS)
         goOn(mayAnswer() && getRules().chooseFreeCards(getAsked(), {}));
     else
         goOn(mayAnswer() && getRules().chooseNewJob(getAsked(), Brain::DECLINE));
@@ -75,14 +75,20 @@ void EventCardDialog::decline() {
 // Losses
 
 void EventCardDialog::chooseLoss() {
-    switch (getCard()->getCardId()) {
-    case Card::ID_RAIDERS:
+    using enum Brain::Choice;
+    switch (Brain::getChoice(*getCard())) {
+    case GOODS_TO_LOSE:
         return chooseGoodsToLose();
-    case Card::ID_INDEPENDENCE_DECLARATION:
-    case Card::ID_RAVAGES_OF_TIME:
+    case COLONY_TO_LOSE:
+    case WONDER_TO_AGE:
         return chooseCardToLose();
-    default:
+    case WORKER_TO_LOSE:
         return chooseWorkerToLose();
+    case NOTHING:
+    case GOODS:
+    case NEW_JOB:
+    case FREE_CARDS:
+        return; // gifts have buttons of their own
     }
 }
 
@@ -106,7 +112,7 @@ void EventCardDialog::chooseGoodsToLose() {
 }
 
 void EventCardDialog::chooseCardToLose() {
-    const bool isWonder = getCard()->getCardId() == Card::ID_RAVAGES_OF_TIME;
+    const bool isWonder = Brain::getChoice(*getCard()) == Brain::Choice::WONDER_TO_AGE;
     const auto lose = [isWonder](const std::vector<int>& cards, int) {
         return isWonder ? getRules().chooseWonderToAge(getAsked(), cards.front())
                         : getRules().chooseColonyToLose(getAsked(), cards.front());

@@ -222,6 +222,18 @@ public:
     // The player must be on turn and the first in the queue of the waiting action, and leaves the queue when
     // everything is chosen.
 
+    /// What an event asks for. The function of the same name takes the answer.
+    enum class Choice {
+        NOTHING,
+        GOODS,
+        NEW_JOB,
+        FREE_CARDS,
+        GOODS_TO_LOSE,
+        COLONY_TO_LOSE,
+        WONDER_TO_AGE,
+        WORKER_TO_LOSE
+    };
+    static Choice getChoice(const Card& event);
     /// Some resources or as much food: `Stat::RESOURCE` or `Stat::FOOD`, which is also the recorded answer.
     bool chooseGoods(Player* player, int stat);
     enum Answer { DECLINE, ACCEPT };

@@ -21,10 +21,13 @@ namespace zelvane::civ {
 
 namespace {
 
+using enum Brain::Choice;
+
 /// The question that the player has to answer now, if there is one.
 struct Question {
     PendingAction* action = nullptr;
     int cardId = 0;
+    Brain::Choice choice = NOTHING;
     int seat = -1;
     Player* player = nullptr;
     Civilization* civilization = nullptr;
@@ -37,6 +40,7 @@ struct Question {
             action->getFirstPlayerPos() != seat)
             return;
         cardId = action->getCard()->getCardId();
+        choice = Brain::getChoice(*action->getCard());
         player = asked;
         civilization = player->getCivilization();
     }
@@ -46,6 +50,30 @@ struct Question {
         action->endChoice(player->getId());
     }
 };
+
+// ---- What an event asks ----
+
+/// All events that ask for anything but a worker. Those stand in `LOSSES`.
+struct EventChoice {
+    int cardId;
+    Brain::Choice choice;
+    int goods = 0;
+};
+constexpr EventChoice CHOICES[] = {
+    {Card::ID_DEVELOPMENT_OF_MARKETS, GOODS, DEVELOPMENT_GIFT},
+    {Card::ID_DEVELOPMENT_OF_RELIGION, NEW_JOB},
+    {Card::ID_DEVELOPMENT_OF_WARFARE, NEW_JOB},
+    {Card::ID_FORAY, GOODS, FORAY_GOODS},
+    {Card::ID_RAIDERS, GOODS_TO_LOSE},
+    {Card::ID_INDEPENDENCE_DECLARATION, COLONY_TO_LOSE},
+    {Card::ID_INTERNATIONAL_AGREEMENT, FREE_CARDS},
+    {Card::ID_RAVAGES_OF_TIME, WONDER_TO_AGE},
+};
+
+const EventChoice* findChoice(int cardId) {
+    const auto choice = std::ranges::find(CHOICES, cardId, &EventChoice::cardId);
+    return choice == std::end(CHOICES) ? nullptr : choice;
+}
 
 // ---- Losing workers ----
 
@@ -129,15 +157,19 @@ int raid(const Question& question, Civilization& victim, const CivTechCard& buil
 
 } // namespace
 
+Brain::Choice Brain::getChoice(const Card& event) {
+    if (const EventChoice* other = findChoice(event.getCardId()))
+        return other->choice;
+    return findLoss(event.getCardId()) ? WORKER_TO_LOSE : NOTHING;
+}
+
 // ---- Gifts ----
 
 bool Brain::chooseGoods(Player* player, int stat) {
     const Question question(player);
-    const int amount = question.cardId == Card::ID_DEVELOPMENT_OF_MARKETS ? DEVELOPMENT_GIFT
-                       : question.cardId == Card::ID_FORAY                ? FORAY_GOODS
-                                                                          : 0;
-    if (amount == 0)
+    if (question.choice != GOODS)
         return false;
+    const int amount = findChoice(question.cardId)->goods;
     if (stat == Stat::RESOURCE)
         question.civilization->addResources(amount);
     else
@@ -149,9 +181,9 @@ bool Brain::chooseGoods(Player* player, int stat) {
 bool Brain::chooseNewJob(Player* player, Answer answer) {
     const bool accepted = answer == ACCEPT;
     const Question question(player);
-    const bool isPriest = question.cardId == Card::ID_DEVELOPMENT_OF_RELIGION;
-    if (!isPriest && question.cardId != Card::ID_DEVELOPMENT_OF_WARFARE)
+    if (question.choice != NEW_JOB)
         return false;
+    const bool isPriest = question.cardId == Card::ID_DEVELOPMENT_OF_RELIGION;
     Civilization* civilization = question.civilization;
     if (accepted && civilization->getStats().hasFreeWorker()) {
         civilization->moveFreeWorkerToBuilding(isPriest
@@ -166,7 +198,7 @@ bool Brain::chooseNewJob(Player* player, Answer answer) {
 
 bool Brain::chooseFreeCards(Player* player, const std::vector<int>& cards) {
     const Question question(player);
-    if (question.cardId != Card::ID_INTERNATIONAL_AGREEMENT)
+    if (question.choice != FREE_CARDS)
         return false;
     const Match* match = gameClient->getMatch();
     Track* row = match->getWorld()->getTrack();
@@ -197,7 +229,7 @@ bool Brain::chooseFreeCards(Player* player, const std::vector<int>& cards) {
 
 bool Brain::chooseGoodsToLose(Player* player, int resources, int food) {
     const Question question(player);
-    if (question.cardId != Card::ID_RAIDERS)
+    if (question.choice != GOODS_TO_LOSE)
         return false;
     Civilization* civilization = question.civilization;
     if (resources < 0 || food < 0 || resources > civilization->getResources() ||
@@ -213,8 +245,7 @@ bool Brain::chooseGoodsToLose(Player* player, int resources, int food) {
 
 bool Brain::chooseColonyToLose(Player* player, int colony) {
     const Question question(player);
-    if (question.cardId != Card::ID_INDEPENDENCE_DECLARATION ||
-        !question.civilization->destroyColonyBuilding(colony))
+    if (question.choice != COLONY_TO_LOSE || !question.civilization->destroyColonyBuilding(colony))
         return false;
     question.answer(colony);
     return true;
@@ -222,7 +253,7 @@ bool Brain::chooseColonyToLose(Player* player, int colony) {
 
 bool Brain::chooseWonderToAge(Player* player, int wonder) {
     const Question question(player);
-    if (question.cardId != Card::ID_RAVAGES_OF_TIME)
+    if (question.choice != WONDER_TO_AGE)
         return false;
     CivTechCard* aging = question.civilization->getWonderById(wonder);
     if (!aging || !canAge(*aging))
