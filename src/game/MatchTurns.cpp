@@ -111,6 +111,10 @@ bool Match::takeTurn() {
         ++turnNumber;
         changePhase();
     } else if (const engine::RefPtr<PendingAction> action = world->getPendingAction()) {
+        // The owner of an event has now seen what everybody chose.
+        if (action->getKind() == PendingAction::Kind::EVENT && !action->hasPlayers() &&
+            action->getOwner() == turnOwner)
+            action->close();
         changePlayer();
         answerForPlayersWhoLeft();
         if (!action->hasPlayers()) {

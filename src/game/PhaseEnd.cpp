@@ -26,15 +26,11 @@ PhaseEnd::Duty PhaseEnd::findDuty() const {
     if (shouldAttackWar())
         return FIGHT_WAR;
 
-    PendingAction* action = match.getWorld()->getPendingAction();
-    if (action && !action->hasPlayers() && action->getOwner() == player->getId() &&
-        action->getStatus() == PendingAction::EVENT_CHOOSING)
-        action->close();
-
     if (match.getPhase() == Match::MAIN_PHASE) {
         const bool hasTooMany = civilization->getCivilHand()->getSize() > civilization->getMaxHandSize(true);
         return player->isPlaying() && hasTooMany ? DISCARD_CIVIL_CARDS : NONE;
     }
+    const PendingAction* action = match.getWorld()->getPendingAction();
     if (action && action->getFirstPlayerPos() == match.getCurrentPlayerPos())
         return ANSWER_ACTION;
     Brain* brain = gameClient->getBrain();

@@ -15,8 +15,7 @@ public:
 
     /// `REFUSED`: nothing that the player does can end the phase now. `Brain::getError` may tell why.
     enum Duty { NONE, FIGHT_WAR, ANSWER_ACTION, DISCARD_CIVIL_CARDS, DISCARD_MILITARY_CARDS, REFUSED };
-    /// What the player on turn has to do next before the phase can end. An event to which everybody has
-    /// answered is closed by asking.
+    /// What the player on turn has to do next before the phase can end.
     Duty findDuty() const;
 
     /// The player on turn declared a war in an earlier turn and must fight it now.

@@ -47,12 +47,17 @@ TEST(PhaseEndTest, ARefusalIsNoReasonToDiscard) {
 
 TEST(PhaseEndTest, AnEventThatEverybodyAnsweredIsClosedByItsOwner) {
     const PoliticalMatch match{1, 1};
-    match.world()->addPendingAction(PendingAction::create(TestMatch::card(Card::ID_DEVELOPMENT_OF_MARKETS),
-                                                          PendingAction::EVENT_CHOOSING,
-                                                          match.player(0)->getId()));
+    const auto event = PendingAction::create(TestMatch::card(Card::ID_DEVELOPMENT_OF_MARKETS),
+                                             PendingAction::EVENT_CHOOSING, match.player(0)->getId());
+    match.world()->addPendingAction(event);
     const PhaseEnd end(*match);
     EXPECT_EQ(end.findDuty(), PhaseEnd::NONE);
+    for (const int card : {Card::ID_ENSLAVE, Card::ID_PLUNDER, Card::ID_RAID, Card::ID_ANNEX, Card::ID_SPY})
+        match.hold(0, card);
+    EXPECT_EQ(end.findDuty(), PhaseEnd::DISCARD_MILITARY_CARDS) << "nobody else has to answer";
+    EXPECT_FALSE(event->isClosed()) << "asking changes nothing";
     ASSERT_TRUE(end.handOver());
+    EXPECT_TRUE(event->isClosed());
     EXPECT_FALSE(match.world()->getPendingAction());
     EXPECT_EQ(match->getPhase(), Match::MAIN_PHASE);
 }

@@ -22,7 +22,6 @@ namespace {
 /// Whether others must still answer the action, so that its owner needn't put the own hand in order now.
 bool isWaitingForOthers(const PendingAction& action, const Player& current) {
     switch (action.getStatus()) {
-    case PendingAction::EVENT_CHOOSING:
     case PendingAction::AGGRESSION_RESOLVED:
     case PendingAction::PACT_ANSWERED:
     case PendingAction::WAR_RESOLVED:
