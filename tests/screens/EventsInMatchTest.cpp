@@ -516,6 +516,27 @@ TEST_F(EventsInMatchTest, TheEventsOfTheLastRoundFollowItsFightsInOneDialog) {
     EXPECT_EQ(match().getPhase(), Match::POLITICAL_PHASE);
 }
 
+TEST_F(EventsInMatchTest, ThePhaseEndsAfterALastLookWhenWhoeverWasAskedGivesUp) {
+    startPolitics({PERSON, PERSON, PERSON}, [] { DevelopedCity(1).employ({{Card::ID_WARRIOR, 3}}); });
+    play(Card::ID_INTERNATIONAL_AGREEMENT);
+    answer(NodeName::EVENT_BUTTON);
+    ASSERT_EQ(match().getCurrentPlayerPos(), 1);
+    scene().giveUp();
+    waitUntilIdle();
+    back();
+    EXPECT_THAT(getPanelTexts(), IsSupersetOf({"-"}));
+    answer(NodeName::EVENT_BUTTON);
+    expectMainPhaseOf(0);
+}
+
+TEST_F(EventsInMatchTest, TheImmigrantsAreShownEvenIfTheirHostHasLeft) {
+    startPolitics({PERSON, PERSON, PERSON}, [] { DevelopedCity(1).employ({{Card::ID_RELIGION, 1}}); });
+    play(Card::ID_IMMIGRATION);
+    match().getPlayer(1)->leaveMatch();
+    dialog()->reload(pending());
+    EXPECT_THAT(getPanelTexts(), IsSupersetOf({"+~"}));
+}
+
 TEST_F(EventsInMatchTest, APactThatIsOverIsShownAndEndsNoPhase) {
     startPolitics({PERSON, PERSON, PERSON});
     auto pact = PendingAction::create(card(Card::ID_TRADE_ROUTES_AGREEMENT), PendingAction::PACT_CLOSED,

@@ -3,7 +3,9 @@
 #include "framework/Language.h"
 #include "game/component/Card.h"
 #include "game/GameClient.h"
+#include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/player/Player.h"
 #include "game/rules/CardAmounts.h"
 #include "game/world/PendingAction.h"
 #include "view/pictures/BuildingIconFactory.h"
@@ -28,6 +30,8 @@ struct Outcome {
     bool has(int key = PendingAction::RESULT_DEFAULT) const { return event.hasResult(seat, key); }
     /// -1 when there is none.
     int get(int key = PendingAction::RESULT_DEFAULT) const { return event.getResult(seat, key); }
+    /// Somebody still has to choose. Nothing is asked any more for a seat whose player has left.
+    bool isOpen() const { return event.hasPlayers() && gameClient->getMatch()->getPlayer(seat)->isPlaying(); }
     const Civilization& getCivilization() const { return *gameClient->getCivilization(seat); }
     /// Of the two that an event sets against each other.
     bool isStronger() const { return get(PendingAction::RESULT_PLAYER_POSITION) > 0; }
@@ -53,6 +57,14 @@ EffectLine words(const char* key) {
     return {EffectLine::Words, __(key)};
 }
 
+EffectLine undecided(const Outcome& outcome) {
+    return outcome.isOpen() ? words("NOT_DECIDED_YET") : nothing();
+}
+
+EffectLine undecidedLoss(const Outcome& outcome) {
+    return outcome.isOpen() ? EffectLine{EffectLine::OpenLoss} : nothing();
+}
+
 /// The card that the result names. A match from another device may name any, or none.
 const Card* findCard(const Outcome& outcome, std::initializer_list<int> kinds) {
     const Card* card = gameClient->getCardById(outcome.get());
@@ -65,7 +77,7 @@ EffectLine picture(EffectLine::Look look, const Card* card) {
 
 EffectLine lostWorker(const Outcome& outcome) {
     if (outcome.get() < 0)
-        return {EffectLine::OpenLoss};
+        return undecidedLoss(outcome);
     if (outcome.get() == 0)
         return figure("-~");
     return picture(EffectLine::LostWorker,
@@ -97,12 +109,14 @@ EventEffect moved(const Outcome& outcome) {
 EventEffect goodsOfChoice(const Outcome& outcome) {
     const EffectLine resources = figure(outcome.figures + "*");
     const EffectLine food = figure(outcome.figures + "@");
-    if (outcome.get() <= 0)
-        return {food, words("OR"), resources};
-    return {outcome.get() == Stat::RESOURCE ? resources : food};
+    if (outcome.get() > 0)
+        return {outcome.get() == Stat::RESOURCE ? resources : food};
+    return outcome.isOpen() ? EventEffect{food, words("OR"), resources} : EventEffect{nothing()};
 }
 
 EventEffect newJob(const Outcome& outcome) {
+    if (!outcome.has() && !outcome.isOpen())
+        return {nothing()};
     const bool isPriest = outcome.event.getCard()->getCardId() == Card::ID_DEVELOPMENT_OF_RELIGION;
     const char* taken = outcome.get() == 0 ? "" : "+";
     return {
@@ -139,12 +153,12 @@ EventEffect immigration(const Outcome& outcome) {
 
 EventEffect emigration(const Outcome& outcome) {
     if (outcome.get() < 0)
-        return {{EffectLine::OpenLoss}};
+        return {undecidedLoss(outcome)};
     return lostIfAny(outcome);
 }
 
 EventEffect raiders(const Outcome& outcome) {
-    if (!outcome.has(PendingAction::RESULT_RESOURCE))
+    if (outcome.isOpen() && !outcome.has(PendingAction::RESULT_RESOURCE))
         return {figure(outcome.figures + "@"), words("OR/AND"), figure(outcome.figures + "*")};
     EventEffect lines;
     if (const int resources = outcome.get(PendingAction::RESULT_RESOURCE); resources > 0)
@@ -185,22 +199,24 @@ EventEffect leader(const Outcome& outcome) {
 
 EventEffect wonder(const Outcome& outcome) {
     if (!outcome.has())
-        return {words("NOT_DECIDED_YET")};
+        return {undecided(outcome)};
     if (outcome.get() == 0)
         return {words("NO_WONDER_TO_OBSOLETE")};
     return {picture(EffectLine::AgedWonder, findCard(outcome, {Card::KIND_WONDER}))};
 }
 
 EventEffect colony(const Outcome& outcome) {
-    if (outcome.get() <= 0)
-        return {words(outcome.has() ? "NO_COLONIES_TO_SACRIFICE" : "NOT_DECIDED_YET")};
+    if (!outcome.has())
+        return {undecided(outcome)};
+    if (outcome.get() == 0)
+        return {words("NO_COLONIES_TO_SACRIFICE")};
     const Card* card = findCard(outcome, {Card::KIND_COLONY});
     return {card ? EffectLine{EffectLine::Words, card->getName()} : nothing()};
 }
 
 EventEffect agreement(const Outcome& outcome) {
     if (!outcome.has())
-        return {words("NOT_DECIDED_YET")};
+        return {undecided(outcome)};
     return {words(outcome.get() == 0 ? "AGREEMENT_REJECTED" : "AGREEMENT_ACCEPTED")};
 }
 
