@@ -154,13 +154,13 @@ void addPicked(Node& panel, const PendingAction& event, const Pick& pick) {
 void addEverybody(Node& panel, const PendingAction& event) {
     const bool isForHappiest = event.getCard()->getCardId() == IMMIGRATION.cardId;
     std::vector<int> seats;
-    std::vector<int> left;
+    std::vector<int> departed;
     for (int seat = 0; seat < gameClient->getPlayersCount(); ++seat)
         if (!isForHappiest || event.hasResult(seat, PendingAction::RESULT_PLAYER_POSITION))
-            (gameClient->getMatch()->getPlayer(seat)->isPlaying() ? seats : left).push_back(seat);
-    // All that the immigrants came to may have left since.
+            (gameClient->getMatch()->getPlayer(seat)->isPlaying() ? seats : departed).push_back(seat);
+    // All whom the immigrants came to may have left since.
     if (seats.empty())
-        seats = left;
+        seats = departed;
     // The terrorist stands above his victims.
     sortByRank(seats, event);
     if (isForHappiest && seats.size() == 1)
