@@ -59,7 +59,7 @@ constexpr PointlessAttack POINTLESS_ATTACKS[] = {
     {Card::ID_WAR_OVER_RESOURCES, [](const Civilization& target) { return getGoods(target) <= 13; }},
     {Card::ID_WAR_OVER_TECHNOLOGY, [](const Civilization& target) { return target.getCivicTechs().empty(); }},
     {Card::ID_WAR_OVER_TERRITORY,
-     [](const Civilization& target) { return target.getStats().getPopulation() <= 3; }},
+     [](const Civilization& target) { return target.getStatsCounted().getPopulation() <= 3; }},
 };
 
 bool isPointless(const Card& attack, const Civilization& target) {
@@ -118,7 +118,7 @@ bool isWarWorthwhile(int cardId, const Civilization& player, const Civilization&
         return lead - price < target.getStats().getScience() || civics.size() > enoughCivics;
     }
     case Card::ID_WAR_OVER_TERRITORY:
-        return lead / 3 + 1 < target.getStats().getPopulation();
+        return lead / 3 + 1 < target.getStatsCounted().getPopulation();
     case Card::ID_HOLY_WAR:
         return target.getWorkersNumber(true) > lead;
     default:

@@ -76,6 +76,11 @@ TEST(AiBrainTargetsTest, SupremacyIsOfferedToTheWeakerOnly) {
     EXPECT_THAT(partners, ElementsAre(AiBrain::NO_TARGET, 1));
 }
 
+template <int PEOPLE>
+void leavePeople(Civilization& victim) {
+    victim.getStatsCounted().addStat({Stat::POPULATION, PEOPLE});
+}
+
 TEST(AiBrainTargetsTest, OnlyWorthwhileAttacksHaveATarget) {
     constexpr int nobody = AiBrain::NO_TARGET;
     const std::initializer_list<int> even{3, 3};
@@ -97,6 +102,9 @@ TEST(AiBrainTargetsTest, OnlyWorthwhileAttacksHaveATarget) {
          [](Civilization& victim) { victim.getStats().setCulture(9); }},
         {muchStronger, Card::ID_WAR_OVER_CULTURE, nobody, [](Civilization&) {}},
         {muchStronger, Card::ID_WAR_OVER_CULTURE_3, nobody, [](Civilization&) {}},
+        {muchStronger, Card::ID_WAR_OVER_TERRITORY, 0, leavePeople<4>},
+        {muchStronger, Card::ID_WAR_OVER_TERRITORY, nobody, leavePeople<3>},
+        {{1, 10}, Card::ID_WAR_OVER_TERRITORY, nobody, leavePeople<4>},
     };
     for (const auto& each : cases) {
         const ComputerMatch match(each.warriors);
