@@ -4,17 +4,27 @@
 
 namespace zelvane::civ {
 
-std::string EventCard::getPlayersNumberDependentString(const CardConfig& config) const {
+std::span<const int> EventCard::getCultureByPlace(const CardConfig& config) {
+    static constexpr int WITH_TWO_PLAYERS[] = {10, 0};
+    static constexpr int WITH_THREE_PLAYERS[] = {14, 7, 0};
+    static constexpr int WITH_FOUR_PLAYERS[] = {15, 10, 5, 0};
     switch (config.getPlayersNumber()) {
     case 2:
-        return "10/0";
+        return WITH_TWO_PLAYERS;
     case 3:
-        return "14/7/0";
+        return WITH_THREE_PLAYERS;
     case 4:
-        return "15/10/5/0";
+        return WITH_FOUR_PLAYERS;
     default:
-        return "";
+        return {};
     }
+}
+
+std::string EventCard::getPlayersNumberDependentString(const CardConfig& config) const {
+    std::string text;
+    for (const int culture : getCultureByPlace(config))
+        text += (text.empty() ? "" : "/") + std::to_string(culture);
+    return text;
 }
 
 std::string EventCard::getPlayersNumberDependentString2(const CardConfig& config, int cardId) const {

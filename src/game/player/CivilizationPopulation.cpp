@@ -1,6 +1,7 @@
 // The people of a civilization, what keeps them happy, and the recount of all figures.
 #include "game/player/Civilization.h"
 
+#include "game/component/EventCard.h"
 #include "game/component/TypedCards.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -10,7 +11,6 @@
 #include "game/player/SumOf.h"
 
 #include <algorithm>
-#include <array>
 
 namespace zelvane::civ {
 
@@ -28,10 +28,8 @@ int pointsForPlace(const Civilization& civilization, int statId) {
         players, [&](const auto& player) { return player->getCivilization() == &civilization; });
     if (owner == players.end())
         return 0;
-    const std::size_t place = match->getCivilizationPlace(int(owner - players.begin()), statId);
-    constexpr std::array<std::array<int, 3>, 3> pointsByPlayers = {{{10, 0, 0}, {14, 7, 0}, {15, 10, 5}}};
-    const auto& points = pointsByPlayers[gameClient->getPlayersCount() - Match::MIN_PLAYERS];
-    return place <= points.size() ? points[place - 1] : 0;
+    const int place = match->getCivilizationPlace(int(owner - players.begin()), statId);
+    return EventCard::getCultureByPlace(CardConfig(match->getPlayersCount()))[place - 1];
 }
 
 } // namespace
