@@ -345,6 +345,8 @@ public:
     /// Answers the resources that were paid.
     int payCorruption();
     int getStorageUsedInCiv() const;
+    /// Tokens left on the shelves; below 0 when an unfinished wonder has taken more than there were.
+    int getFreeStorage() const;
 
     /// The food that will be lacking at the next production, and the corruption that will be due.
     int getMissingFood() const;

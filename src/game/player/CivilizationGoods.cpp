@@ -90,9 +90,12 @@ Piles splitIntoTokens(const Civilization::TechList& buildings, int type, int amo
     return piles;
 }
 
-/// Resources lost to corruption when so much storage is free.
+/// Resources lost to corruption when so much storage is free. A shelf is empty when those below hold it all.
 int getCorruptionAt(int freeStorage) {
-    const int emptyShelves = freeStorage <= 0 ? 3 : freeStorage <= 4 ? 2 : freeStorage <= 8 ? 1 : 0;
+    constexpr int shelf = StorageShelves::LOWER_SHELF_PLACES;
+    int emptyShelves = 0;
+    for (const int placesBelow : {0, shelf, 2 * shelf})
+        emptyShelves += freeStorage <= placesBelow ? 1 : 0;
     return emptyShelves * StorageShelves::CORRUPTION_PER_SHELF;
 }
 
@@ -261,7 +264,7 @@ void Civilization::payHunger(int missingFood) {
 }
 
 int Civilization::getCorruption() const {
-    return getCorruptionAt(stats.getStorage() + getStorageBonus() - getStagesUnderConstruction(*this));
+    return getCorruptionAt(getFreeStorage());
 }
 
 int Civilization::payCorruption() {
@@ -272,6 +275,10 @@ int Civilization::payCorruption() {
 
 int Civilization::getStorageUsedInCiv() const {
     return countTokens(buildingTechs) + getStagesUnderConstruction(*this);
+}
+
+int Civilization::getFreeStorage() const {
+    return stats.getStorage() + getStorageBonus() - getStagesUnderConstruction(*this);
 }
 
 // ---- Forecasts ----

@@ -4,17 +4,9 @@
 
 namespace zelvane::civ {
 
-namespace {
-
-constexpr int LOWER_SHELF_PLACES = 4;
-
-} // namespace
-
 StorageShelves StorageShelves::of(const Civilization& civilization) {
-    const CivTechCard* wonder = civilization.getWonderUnderConstruction();
-    const int onWonder = wonder ? wonder->getStagesCompleted() : 0;
-    return arrange(civilization.getStats().getStorage() + civilization.getStorageBonus() - onWonder,
-                   civilization.getStorageUsedInCiv(), civilization.getStorageProduced());
+    return arrange(civilization.getFreeStorage(), civilization.getStorageUsedInCiv(),
+                   civilization.getStorageProduced());
 }
 
 StorageShelves StorageShelves::arrange(int inStore, int inUse, int leaving) {

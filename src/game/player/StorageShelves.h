@@ -21,6 +21,8 @@ struct StorageShelves {
 
     /// The screens show a coin for so many resources.
     static constexpr int CORRUPTION_PER_SHELF = 2;
+    /// Places of the left and of the right shelf.
+    static constexpr int LOWER_SHELF_PLACES = 4;
 
     static StorageShelves of(const Civilization& civilization);
     /// `leaving` counts among the tokens in store.
