@@ -6,9 +6,9 @@
 #include "game/component/ActionCard.h"
 #include "game/component/ActionCardFamilies.h"
 #include "game/GameClient.h"
-#include "game/player/Civilization.h"
 #include "game/rules/Brain.h"
 #include "view/kit/Backdrops.h"
+#include "view/kit/TextStat.h"
 
 #include <algorithm>
 
@@ -60,28 +60,16 @@ Value describeScience(int cost, int printedCost) {
     return {to_string(cost) + "$", cost < printedCost ? std::optional(Palette::CHEAPER) : std::nullopt};
 }
 
-Value describeGain(int amount, const char* icon) {
-    return amount == 0 ? Value{std::string("0") + icon, Palette::TOO_DEAR}
-                       : Value{"+" + to_string(amount) + icon};
-}
-
 std::optional<Value> describeActionCard(const ActionCard& card) {
-    const Civilization& civilization = *gameClient->getShownCivilization();
-    const Brain& brain = *gameClient->getBrain();
-    if (isOneOf(card, CARDS_FOR_POPULATION))
-        return Value{to_string(civilization.getFreeWorkerCost()) + "@"};
-    if (isOneOf(card, CARDS_FOR_WONDERS) && civilization.getWonderUnderConstruction())
-        return Value{to_string(civilization.getStagesCost(Brain::STAGES_WITH_CARD, &card)) + "*",
-                     Palette::CHEAPER};
-    switch (card.getCardId()) {
-    case Card::ID_WAVE_OF_NATIONALISM:
-    case Card::ID_MILITARY_BUILD_UP:
-        return describeGain(brain.getResourceFromActionCard(gameClient->getActivePlayer(), &card), "*");
-    case Card::ID_ENDOWMENT_OF_THE_ARTS:
-        return describeGain(brain.getCultureFromActionCard(gameClient->getActivePlayer(), &card), "#");
-    default:
+    const auto priceOrGain = gameClient->getBrain()->getPriceOrGain(gameClient->getActivePlayer(), &card);
+    if (!priceOrGain)
         return {};
-    }
+    const auto& [amount, isPrice] = *priceOrGain;
+    const std::string text = to_string(amount.getValue()) + TextStat::getCharByType(amount.getId());
+    if (!isPrice)
+        return amount.getValue() == 0 ? Value{text, Palette::TOO_DEAR} : Value{"+" + text};
+    // The price of stages is lower already; the food for a new worker comes back afterwards.
+    return Value{text, isOneOf(card, CARDS_FOR_WONDERS) ? std::optional(Palette::CHEAPER) : std::nullopt};
 }
 
 /// The price or the gain, where the face of the card can't tell it.

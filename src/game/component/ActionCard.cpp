@@ -2,46 +2,22 @@
 
 namespace zelvane::civ {
 
+int ActionCard::getStatId() const {
+    const auto amounts = getBonuses().getStats();
+    return (amounts.empty() ? Stat() : amounts.front()).getId();
+}
+
 int ActionCard::getStatAmount() const {
-    switch (getCardId()) {
-    case ID_WAVE_OF_NATIONALISM:
-    case ID_ENDOWMENT_OF_THE_ARTS:
-    case ID_MILITARY_BUILD_UP:
-        return 0;
-    default: {
-        const auto amount = getBonuses().getStats();
-        return amount.empty() ? 0 : amount.front().getValue();
-    }
-    }
+    const auto amounts = getBonuses().getStats();
+    return amounts.size() == 1 ? amounts.front().getValue() : 0;
 }
 
 int ActionCard::getStatAmount(const CardConfig& config) const {
-    int twoPlayers, threePlayers, fourPlayers;
-    switch (getCardId()) {
-    case ID_WAVE_OF_NATIONALISM:
-    case ID_MILITARY_BUILD_UP:
-        twoPlayers = Stat::RESOURCE;
-        threePlayers = Stat::RESOURCE_WITH_THREE_PLAYERS;
-        fourPlayers = Stat::RESOURCE_WITH_FOUR_PLAYERS;
-        break;
-    case ID_ENDOWMENT_OF_THE_ARTS:
-        twoPlayers = Stat::CULTURE;
-        threePlayers = Stat::CULTURE_WITH_THREE_PLAYERS;
-        fourPlayers = Stat::CULTURE_WITH_FOUR_PLAYERS;
-        break;
-    default:
-        return 0;
-    }
-    switch (config.getPlayersNumber()) {
-    case 2:
-        return getBonuses().getStatValue(twoPlayers);
-    case 3:
-        return getBonuses().getStatValue(threePlayers);
-    case 4:
-        return getBonuses().getStatValue(fourPlayers);
-    default:
-        return 0;
-    }
+    // Such a card has an amount for two, for three and for four players, in this order.
+    constexpr int fewestPlayers = 2;
+    const auto amounts = getBonuses().getStats();
+    const int index = config.getPlayersNumber() - fewestPlayers;
+    return amounts.size() > 1 && index >= 0 && index < std::ssize(amounts) ? amounts[index].getValue() : 0;
 }
 
 } // namespace zelvane::civ

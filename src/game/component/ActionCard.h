@@ -11,6 +11,8 @@ class ActionCard : public Card {
 public:
     using Card::Card;
 
+    /// The `Stat` that the amount is counted in; -1 for a card without an amount.
+    int getStatId() const;
     /// The gain or discount; 0 for the cards whose amount depends on the number of players.
     int getStatAmount() const;
     /// The amount for each place behind the first of those cards; 0 for all others.

@@ -151,12 +151,14 @@ public:
     bool playUpgradeCard(Player* player, ActionCard* card, TechCard* building, int toEra);
     /// Whether the card needs nothing to be chosen with it.
     bool isSimpleActionCard(const Card* card) const;
-    /// What the cards that help the weaker civilizations give the player, by the place in strength
-    /// or in culture.
-    int getResourceFromActionCard(const Player* player, const ActionCard* card) const;
-    int getCultureFromActionCard(const Player* player, const ActionCard* card) const;
-    /// What a card that is played for itself gives the player.
+    /// What a card that is played for itself gives the player; `Stat()` for one without an amount.
     Stat getGainFromActionCard(const Player* player, const ActionCard* card) const;
+    struct PriceOrGain {
+        Stat amount;
+        bool isPrice = false;
+    };
+    /// What playing the card costs the player or brings him, where the card's face can't tell it.
+    std::optional<PriceOrGain> getPriceOrGain(const Player* player, const ActionCard* card) const;
 
     bool canSwitchResFood(Player* player);
     bool switchResFood(Player* player);

@@ -16,10 +16,9 @@ namespace zelvane::civ {
 
 namespace {
 
-/// What the weaker civilizations get: nothing for the first, more for each place behind.
-int getGainByPlace(int seat, const ActionCard* card, int ranking) {
-    const int place = gameClient->getMatch()->getCivilizationPlace(seat, ranking);
-    return card->getStatAmount(CardConfig(gameClient->getPlayersCount())) * (place - 1);
+/// What a card that helps the weaker civilizations gives for each place behind the first; 0 for all others.
+int getAmountForPlace(const ActionCard* card) {
+    return card->getStatAmount(CardConfig(gameClient->getPlayersCount()));
 }
 
 void applyGain(Civilization& civilization, const ActionCard* card, const Stat& gain) {
@@ -29,7 +28,7 @@ void applyGain(Civilization& civilization, const ActionCard* card, const Stat& g
         civilization.addResources(gain.getValue());
     else if (gain.getId() == Stat::FOOD)
         civilization.addFood(gain.getValue());
-    else
+    else if (gain != Stat())
         civilization.getStats().addToStat(gain, true);
     if (isOneOf(*card, PATRIOTISM))
         civilization.getStats().addPatriotismMilitaryActions(1);
@@ -37,20 +36,23 @@ void applyGain(Civilization& civilization, const ActionCard* card, const Stat& g
 
 } // namespace
 
-int Brain::getResourceFromActionCard(const Player* player, const ActionCard* card) const {
-    return getGainByPlace(getSeat(player), card, Stat::ATTACK);
-}
-
-int Brain::getCultureFromActionCard(const Player* player, const ActionCard* card) const {
-    return getGainByPlace(getSeat(player), card, Stat::CULTURE);
-}
-
 Stat Brain::getGainFromActionCard(const Player* player, const ActionCard* card) const {
-    const int stat = card->getBonuses().getStats().front().getId();
+    const int stat = card->getStatId();
+    const int ranking = stat == Stat::CULTURE ? Stat::CULTURE : Stat::ATTACK;
+    const int place = gameClient->getMatch()->getCivilizationPlace(getSeat(player), ranking);
     // A card has an amount of its own or one by the place; the other one is 0.
-    const int amountByPlace = stat == Stat::CULTURE ? getCultureFromActionCard(player, card)
-                                                    : getResourceFromActionCard(player, card);
-    return {stat, card->getStatAmount() + amountByPlace};
+    return {stat, card->getStatAmount() + getAmountForPlace(card) * (place - 1)};
+}
+
+std::optional<Brain::PriceOrGain> Brain::getPriceOrGain(const Player* player, const ActionCard* card) const {
+    const Civilization& civilization = *player->getCivilization();
+    if (isOneOf(*card, CARDS_FOR_POPULATION))
+        return PriceOrGain{{Stat::FOOD, civilization.getFreeWorkerCost()}, true};
+    if (isOneOf(*card, CARDS_FOR_WONDERS) && civilization.getWonderUnderConstruction())
+        return PriceOrGain{{Stat::RESOURCE, civilization.getStagesCost(STAGES_WITH_CARD, card)}, true};
+    if (getAmountForPlace(card) > 0)
+        return PriceOrGain{getGainFromActionCard(player, card), false};
+    return std::nullopt;
 }
 
 bool Brain::isSimpleActionCard(const Card* card) const {

@@ -185,7 +185,7 @@ engine::Point MatchMoves::getDestination(const Card* card) const {
     case Card::KIND_TACTIC:
         return GameGUI::getTacticPos();
     case Card::KIND_ACTION:
-        return GameGUI::getStatPos(card->getBonuses().getStats().front().getId());
+        return GameGUI::getStatPos(static_cast<const ActionCard*>(card)->getStatId());
     case Card::KIND_PRODUCTION:
     case Card::KIND_URBAN:
     case Card::KIND_MILITARY:

@@ -86,21 +86,14 @@ std::optional<LeaderBonus> findBonus(const Card& card) {
 
 /// What a card that is no technology costs or brings besides its action; mostly nothing.
 std::string describeAmount(const Card& card) {
-    const Brain& brain = *gameClient->getBrain();
-    const Player* player = gameClient->getActivePlayer();
-    const auto* action = dynamic_cast<const ActionCard*>(&card);
-    switch (card.getCardId()) {
-    case Card::ID_MILITARY_BUILD_UP:
-    case Card::ID_WAVE_OF_NATIONALISM:
-        return "+" + withIcon(brain.getResourceFromActionCard(player, action), Stat::RESOURCE);
-    case Card::ID_ENDOWMENT_OF_THE_ARTS:
-        return "+" + withIcon(brain.getCultureFromActionCard(player, action), Stat::CULTURE);
+    if (card.getKind() == Card::KIND_ACTION) {
+        const auto priceOrGain = gameClient->getBrain()->getPriceOrGain(
+            gameClient->getActivePlayer(), static_cast<const ActionCard*>(&card));
+        if (!priceOrGain)
+            return "";
+        const auto& [amount, isPrice] = *priceOrGain;
+        return (isPrice ? "" : "+") + withIcon(amount.getValue(), amount.getId());
     }
-    // Without a wonder under construction such a card is refused.
-    if (isOneOf(card, CARDS_FOR_WONDERS))
-        return withIcon(getOwn().getStagesCost(Brain::STAGES_WITH_CARD, action), Stat::RESOURCE);
-    if (isFrugality(card))
-        return withIcon(getOwn().getFreeWorkerCost(), Stat::FOOD);
     const bool isEvent = card.getKind() == Card::KIND_EVENT || card.getKind() == Card::KIND_COLONY;
     const int culture = isEvent ? Brain::getCultureForPreparing(card) : 0;
     return culture > 0 ? "+" + withIcon(culture, Stat::CULTURE) : "";

@@ -199,7 +199,8 @@ engine::Point GameGUI::getTacticPos() {
 }
 
 engine::Point GameGUI::getStatPos(int statId) {
-    return HudPlace::inWorld(HudPlace::STATS[statId - 1]);
+    const bool hasRing = statId >= 1 && statId <= std::ssize(HudPlace::STATS);
+    return hasRing ? HudPlace::inWorld(HudPlace::STATS[statId - 1]) : onScreen(Anchor::CENTER);
 }
 
 engine::Point GameGUI::getButtonPos(Panel panel) {

@@ -54,7 +54,7 @@ public:
     static engine::Point getPactPos();
     /// The middle of the bar.
     static engine::Point getTacticPos();
-    /// The ring of a `Stat`, from resources to happiness.
+    /// The ring of a `Stat`, from resources to happiness; for anything else the middle of the screen.
     static engine::Point getStatPos(int statId);
     /// The button at the left edge that opens it.
     static engine::Point getButtonPos(Panel panel);

@@ -55,6 +55,8 @@ TEST(ActionCardTest, AmountIsFixedOrFollowsThePlayers) {
     EXPECT_EQ(make<ActionCard>(Card::ID_PATRIOTISM_2)->getStatAmount(), 3);
     EXPECT_EQ(make<ActionCard>(Card::ID_WORK_OF_ART_3)->getStatAmount(), 3);
     EXPECT_EQ(make<ActionCard>(Card::ID_PATRIOTISM_2)->getStatAmount(CardConfig(3)), 0);
+    const ActionCard withoutAmount(Card::ID_NO_EVENT);
+    EXPECT_EQ(Stat(withoutAmount.getStatId(), withoutAmount.getStatAmount()), Stat());
 
     struct Case {
         int cardId;
