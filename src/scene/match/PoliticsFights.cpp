@@ -103,7 +103,7 @@ void Politics::showAttackWarDialog() {
     const auto attack = scene.unlessAnsweredLate([=, this](const Stake& stake) {
         if (getRules().attackWar(getPlayer(), war, enemy, stake.units))
             return scene.endPhase();
-        // The enemy has left meanwhile.
+        // The enemy has left meanwhile. The turn begins anew without the war, but the era isn't told again.
         scene.getHandOver().noteEras();
         scene.getHandOver().begin();
     });
