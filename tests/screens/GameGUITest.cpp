@@ -269,18 +269,19 @@ TEST_F(GameGUITest, AnActionForUnitsOnlyIsTheLastFist) {
     constexpr float step = 15;
     constexpr engine::Color any = engine::Color::White, forUnits = Palette::FOR_UNITS;
     start();
-    const struct {
+    struct Case {
         const char* move;
         int actions;
         int actionsForUnits;
         std::vector<engine::Color> fists;
-    } cases[] = {
-        {"Patriotism", 2, 1, {any, any, forUnits}},
-        {"a tactic", 1, 1, {any, forUnits}},
-        {"a leader", 2, 1, {any, any, forUnits}},
-        {"a unit", 2, 0, {any, any}},
     };
-    for (const auto& each : cases) {
+    for (const Case& each : {
+             Case{"Patriotism", 2, 1, {any, any, forUnits}},
+             {"a tactic", 1, 1, {any, forUnits}},
+             {"a leader", 2, 1, {any, any, forUnits}},
+             {"a unit", 2, 0, {any, any}},
+             {"a damaged match", 1, -1, {any}},
+         }) {
         SCOPED_TRACE(each.move);
         city().getStats().setFreeMilitaryActions(each.actions);
         city().getStats().setPatriotismMilitaryActions(each.actionsForUnits);

@@ -41,9 +41,12 @@ float getStep(int count) {
 } // namespace
 
 void ActionMarkers::refresh(Motion motion) {
-    const Stats& stats = getShownCivilization().getStats();
-    const int forUnits = kind.statIdForUnits ? stats.getStatValue(*kind.statIdForUnits) : 0;
-    const int wanted = std::max(stats.getStatValue(kind.statId), 0) + forUnits;
+    // A damaged match may have less than no actions.
+    const auto count = [&stats = getShownCivilization().getStats()](int statId) {
+        return std::max(stats.getStatValue(statId), 0);
+    };
+    const int forUnits = kind.statIdForUnits ? count(*kind.statIdForUnits) : 0;
+    const int wanted = count(kind.statId) + forUnits;
     if (wanted != std::ssize(markers))
         changeTo(wanted, forUnits, motion);
     for (int index = 0; index < wanted; ++index)
