@@ -151,6 +151,10 @@ public:
     bool playUpgradeCard(Player* player, ActionCard* card, TechCard* building, int toEra);
     /// Whether the card needs nothing to be chosen with it.
     bool isSimpleActionCard(const Card* card) const;
+    /// What the cards that help the weaker civilizations give the player, by the place in strength
+    /// or in culture.
+    int getResourceFromActionCard(const Player* player, const ActionCard* card) const;
+    int getCultureFromActionCard(const Player* player, const ActionCard* card) const;
     /// What a card that is played for itself gives the player; `Stat()` for one without an amount.
     Stat getGainFromActionCard(const Player* player, const ActionCard* card) const;
     struct PriceOrGain {

@@ -21,6 +21,10 @@ int getAmountForPlace(const ActionCard* card) {
     return card->getStatAmount(CardConfig(gameClient->getPlayersCount()));
 }
 
+int getGainByPlace(int seat, const ActionCard* card, int ranking) {
+    return getAmountForPlace(card) * (gameClient->getMatch()->getCivilizationPlace(seat, ranking) - 1);
+}
+
 void applyGain(Civilization& civilization, const ActionCard* card, const Stat& gain) {
     if (isOneOf(*card, CARDS_FOR_UNITS))
         civilization.setResourcePool(civilization.getResourcePool() + gain.getValue());
@@ -36,12 +40,20 @@ void applyGain(Civilization& civilization, const ActionCard* card, const Stat& g
 
 } // namespace
 
+int Brain::getResourceFromActionCard(const Player* player, const ActionCard* card) const {
+    return getGainByPlace(getSeat(player), card, Stat::ATTACK);
+}
+
+int Brain::getCultureFromActionCard(const Player* player, const ActionCard* card) const {
+    return getGainByPlace(getSeat(player), card, Stat::CULTURE);
+}
+
 Stat Brain::getGainFromActionCard(const Player* player, const ActionCard* card) const {
     const int stat = card->getStatId();
-    const int ranking = stat == Stat::CULTURE ? Stat::CULTURE : Stat::ATTACK;
-    const int place = gameClient->getMatch()->getCivilizationPlace(getSeat(player), ranking);
     // A card has an amount of its own or one by the place; the other one is 0.
-    return {stat, card->getStatAmount() + getAmountForPlace(card) * (place - 1)};
+    const int amountByPlace = stat == Stat::CULTURE ? getCultureFromActionCard(player, card)
+                                                    : getResourceFromActionCard(player, card);
+    return {stat, card->getStatAmount() + amountByPlace};
 }
 
 std::optional<Brain::PriceOrGain> Brain::getPriceOrGain(const Player* player, const ActionCard* card) const {
