@@ -130,8 +130,12 @@ void HandOver::showEndEraDialog(Step then) {
         then();
         return;
     }
+    const Step told = [this, then] {
+        noteEras();
+        then();
+    };
     CivSoundManager::playChangeEra();
-    ChangeEraDialog::create(scene.getDialogManager(), std::move(then))->open();
+    ChangeEraDialog::create(scene.getDialogManager(), told)->open();
 }
 
 void HandOver::beginTurn() {

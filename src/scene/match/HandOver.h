@@ -15,7 +15,7 @@ class HandOver {
 public:
     explicit HandOver(CivGameScene& scene) : scene(scene) {}
 
-    /// Before a phase ends: remembers which era each seat has seen, so that a new one can be announced.
+    /// Remembers which era each seat has seen, so that only a newer one is announced.
     void noteEras();
     /// The match has taken a phase.
     void begin();

@@ -90,7 +90,6 @@ void PhaseEnding::begin() {
 }
 
 void PhaseEnding::endForComputer() {
-    scene.getHandOver().noteEras();
     scene.getTable().getBoard().stopFireworks();
     if (PhaseEnd(getMatch()).handOverComputer())
         scene.getHandOver().begin();
@@ -132,7 +131,6 @@ void PhaseEnding::chooseDiscards(HandPurpose purpose) {
 
 void PhaseEnding::handOver(const std::vector<int>& discards) {
     scene.getLessons().happened(Happening::PhaseEnding);
-    scene.getHandOver().noteEras();
     if (getMatch().getPhase() == Match::MAIN_PHASE) {
         scene.getTable().getBoard().stopFireworks();
         scene.getTable().getBoard().setShowNextPlayerView(true);

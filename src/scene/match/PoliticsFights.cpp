@@ -102,10 +102,9 @@ void Politics::showAttackWarDialog() {
     const auto [enemy, war] = getPlayer()->getCivilization()->getMyWar();
     const auto attack = scene.unlessAnsweredLate([=, this](const Stake& stake) {
         if (getRules().attackWar(getPlayer(), war, enemy, stake.units))
-            return scene.endPhase();
-        // The enemy has left meanwhile. The turn begins anew without the war, but the era isn't told again.
-        scene.getHandOver().noteEras();
-        scene.getHandOver().begin();
+            scene.endPhase();
+        else
+            scene.getHandOver().begin(); // without the war, as the enemy has left meanwhile
     });
     open(AttackDialog::createForAttack(scene.getDialogManager(), {war, getSeatOnTurn(), enemy}, attack));
 }
