@@ -253,6 +253,21 @@ TEST_F(ContinueTest, ANewEraIsToldAgainOnlyInTheFirstTurnOfIt) {
     EXPECT_FALSE(isOpen(ChangeEraDialog::TAG));
 }
 
+TEST_F(ContinueTest, WhoGivesUpWhileReadingOfANewEraLeavesTheNewsToTheNext) {
+    start({PERSON, PERSON, PERSON});
+    passPhases(3);
+    endPhase();
+    openSaved(match().saveToString());
+    takeDevice();
+    ASSERT_TRUE(isOpen(ChangeEraDialog::TAG));
+    chooseInPauseMenu("LEAVE_MATCH");
+    waitUntilIdle();
+    tap("YES");
+    takeDevice();
+    EXPECT_EQ(match().getCurrentPlayerPos(), 2);
+    EXPECT_TRUE(isOpen(ChangeEraDialog::TAG));
+}
+
 TEST_F(ContinueTest, DangersAreToldBeforeTheFirstMove) {
     const auto grow = [](int farmers, int idlers) {
         match().setPhase(Match::MAIN_PHASE);

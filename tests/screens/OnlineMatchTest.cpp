@@ -1,5 +1,6 @@
 // Match screens on several devices, joined by a stand-in for the game services.
 #include "dialogs/move/HandDialog.h"
+#include "dialogs/turn/ChangeEraDialog.h"
 #include "dialogs/turn/CurrentPlayerDialog.h"
 #include "engine/Files.h"
 #include "engine/Sprite.h"
@@ -350,6 +351,27 @@ TEST_F(OnlineMatchTest, TheSameTextTwiceGivesOneHandOver) {
     EXPECT_EQ(dialogs->getDialogsCount(), 1);
     dismissDialogs();
     EXPECT_TRUE(scene().canEndPhase());
+}
+
+TEST_F(OnlineMatchTest, ATurnBeginsAlsoWhenNewerTextsComeWhileItsEraIsTold) {
+    startBoth();
+    for (const char* next : {"anna", "ben"}) {
+        passPhases(1);
+        deliverTo(next);
+        dismissDialogs();
+    }
+    passPhases(1);
+    deliverTo("anna");
+    takeDevice();
+    for (const bool isReadAlready : {false, true}) {
+        ASSERT_TRUE(isOpen(ChangeEraDialog::TAG));
+        if (isReadAlready)
+            tap("OK");
+        deliver(makeNewerText());
+        waitUntilIdle();
+    }
+    dismissDialogs();
+    EXPECT_TRUE(hand().isMilitaryHandVisible());
 }
 
 TEST_F(OnlineMatchTest, ComingBackToTheFrontTakesOnlyNewerTexts) {

@@ -95,8 +95,7 @@ void HandOver::passToPerson() {
     const int turn = getMatch().getTurnNumber();
     const bool isNewTurn = std::exchange(lastTurnOfPerson, turn) != turn;
     scene.getLessons().happened(isNewTurn ? Happening::TurnBegun : Happening::PoliticsEnded);
-    const Step takeTurn =
-        scene.unlessOutdated([this] { showEndEraDialog(scene.unlessOutdated([this] { beginTurn(); })); });
+    const Step takeTurn = scene.unlessOutdated([this] { showEndEraDialog([this] { beginTurn(); }); });
     if (needsAnnouncement(isNewTurn))
         showCurrentPlayerDialog(takeTurn);
     else
@@ -130,12 +129,14 @@ void HandOver::showEndEraDialog(Step then) {
         then();
         return;
     }
-    const Step told = [this, then] {
+    const Step told = scene.unlessOutdated([this, then] {
         noteEras();
         then();
-    };
-    CivSoundManager::playChangeEra();
-    ChangeEraDialog::create(scene.getDialogManager(), told)->open();
+    });
+    scene.whenGone(ChangeEraDialog::TAG, [this, told] {
+        CivSoundManager::playChangeEra();
+        ChangeEraDialog::create(scene.getDialogManager(), told)->open();
+    });
 }
 
 void HandOver::beginTurn() {
@@ -192,7 +193,7 @@ void HandOver::resume() {
     // Nobody knows whether the news was read before the match was left.
     if (isInFirstTurnOfEra(match))
         erasSeen.at(match.getCurrentPlayerPos()) = match.getLastEra() - 1;
-    const Step takeUp = [this] { showEndEraDialog(scene.unlessOutdated([this] { takeUpTurn(); })); };
+    const Step takeUp = [this] { showEndEraDialog([this] { takeUpTurn(); }); };
     if (isHolderKnown)
         takeUp();
     else
