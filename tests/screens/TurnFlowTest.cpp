@@ -65,6 +65,16 @@ TEST_F(TurnFlowTest, TheNextPersonSeesTheOwnCityOnlyAfterTakingTheDevice) {
     EXPECT_TRUE(scene().canEndPhase());
 }
 
+TEST_F(TurnFlowTest, WhoHandsTheDeviceOverSeesTheHarvest) {
+    start();
+    const int resources = civilization(0).getResources();
+    endPhase();
+    ASSERT_TRUE(isOpen(CurrentPlayerDialog::TAG));
+    ASSERT_GT(civilization(0).getResources(), resources);
+    EXPECT_THAT(getTexts(find(NodeName::STAT_RINGS[Stat::RESOURCE - 1])),
+                testing::Contains(std::to_string(civilization(0).getResources())));
+}
+
 TEST_F(TurnFlowTest, UnusedActionsAreWarnedOf) {
     const auto isWarnedOf = [&](const char* question) {
         const int actions = match().getActionNumber();

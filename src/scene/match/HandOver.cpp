@@ -96,10 +96,13 @@ void HandOver::passToPerson() {
     const bool isNewTurn = std::exchange(lastTurnOfPerson, turn) != turn;
     scene.getLessons().happened(isNewTurn ? Happening::TurnBegun : Happening::PoliticsEnded);
     const Step takeTurn = scene.unlessOutdated([this] { showEndEraDialog([this] { beginTurn(); }); });
-    if (needsAnnouncement(isNewTurn))
-        showCurrentPlayerDialog(takeTurn);
-    else
-        takeTurn();
+    if (!needsAnnouncement(isNewTurn))
+        return takeTurn();
+    // What the turn has brought to whoever hands the device over. In the next person's own city, warnings
+    // would open above the announcement.
+    if (!gameClient->isShownSeatOnTurn())
+        scene.refresh();
+    showCurrentPlayerDialog(takeTurn);
 }
 
 /// On one device when it changes hands; online at the start of a turn, but not for a mere answer.
