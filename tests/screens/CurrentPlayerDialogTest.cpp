@@ -54,5 +54,20 @@ TEST_F(CurrentPlayerDialogTest, ASecondTapThatEndedTheTurnBeforeDoesNotTakeTheDe
     EXPECT_THAT(events, ElementsAre("closed", "closed")) << "the back key works at once";
 }
 
+TEST_F(CurrentPlayerDialogTest, OkIsPaleAsLongAsItTakesNoTouch) {
+    const TestMatch match;
+    Dialog* dialog = CurrentPlayerDialog::create(dialogs, 0, nullptr);
+    dialog->open();
+    const auto isReady = [&] { return find("OK")->getParent()->getOpacity() == 255; };
+    EXPECT_TRUE(passUntil([&] {
+        if (!isReady())
+            tap("OK");
+        return isReady();
+    }));
+    EXPECT_FALSE(dialog->getHiding());
+    tap("OK");
+    EXPECT_TRUE(dialog->getHiding());
+}
+
 } // namespace
 } // namespace zelvane::civ

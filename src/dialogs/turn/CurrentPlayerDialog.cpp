@@ -21,6 +21,7 @@ constexpr Place NAME{.at = {0, -64}};
 constexpr Place OK_BUTTON{.at = {0, -145}};
 
 constexpr float SECONDS_WITHOUT_TOUCHES = 0.9f;
+constexpr int PALE_OPACITY = 110;
 
 std::string getTitle() {
     const Match& match = *gameClient->getMatch();
@@ -45,14 +46,13 @@ bool CurrentPlayerDialog::init() {
     addText(getContent(), describeYear(year), YEAR);
     put(getContent(), PlayerAvatar::create(player), AVATAR);
     addText(getContent(), TextStat::withoutIcons(player->getName()), NAME);
-    put(getContent(), createTextButton(player->getColor(), __("OK"), [this] { close(); }), OK_BUTTON);
+    engine::Node* ok =
+        put(getContent(), createTextButton(player->getColor(), __("OK"), [this] { close(); }), OK_BUTTON);
+    ok->setOpacity(PALE_OPACITY);
+    shutOutTouches()->runAction(engine::sequence(engine::delay(SECONDS_WITHOUT_TOUCHES),
+                                                 engine::call([ok] { ok->setOpacity(255); }),
+                                                 engine::removeSelf()));
     return true;
-}
-
-void CurrentPlayerDialog::onShowStart() {
-    PanelDialog::onShowStart();
-    shutOutTouches()->runAction(
-        engine::sequence(engine::delay(SECONDS_WITHOUT_TOUCHES), engine::removeSelf()));
 }
 
 void CurrentPlayerDialog::onCloseEnd() {

@@ -13,8 +13,8 @@
 
 namespace zelvane::civ {
 
-/// Shows the player on turn with the era and the year. At first it takes no touch: a second tap on what has
-/// ended the turn before would open the next person's hand.
+/// Shows the player on turn with the era and the year. At first OK is pale and nothing takes a touch: a
+/// second tap on what has ended the turn before would open the next person's hand.
 class CurrentPlayerDialog : public PanelDialog {
 public:
     static constexpr int TAG = 150;
@@ -29,7 +29,6 @@ public:
     int getDialogTag() const override { return TAG; }
 
 protected:
-    void onShowStart() override;
     void onCloseEnd() override;
 
 private:
