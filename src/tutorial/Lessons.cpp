@@ -164,7 +164,6 @@ void Lessons::win() {
         return;
     stopWaiting();
     reminder->forget();
-    getDialogs().hideAllDialogs();
     winMission();
 }
 

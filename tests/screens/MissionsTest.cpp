@@ -175,6 +175,24 @@ TEST_F(MissionsTest, FirstStepsEndWithAMineAWorkerAndAFarm) {
     EXPECT_EQ(std::tuple(student().getResources(), student().getFood()), std::tuple(3, 4));
 }
 
+TEST_F(MissionsTest, TheHarvestOfTheLastTurnIsSeenBeforeTheMissionEnds) {
+    startMission(MISSION_FIRST_STEPS);
+    learnUntil("CONGRATZ_BUILT_FARM");
+    tap(NodeName::SANDGLASS);
+    pass(1);
+    EXPECT_EQ(dialogs->getDialogsCount(), 0);
+    EXPECT_THAT(getTexts(find(NodeName::STAT_RINGS[Stat::RESOURCE - 1])),
+                testing::Contains(std::to_string(student().getResources())));
+    EXPECT_TRUE(PersistentData::isMissionUnlocked(MISSION_LEADERS_AND_CARDS)) << "he might leave now";
+    pressKey(engine::Key::Menu);
+    pass(0.4f);
+    EXPECT_TRUE(isOpen(PauseDialog::TAG));
+    EXPECT_FALSE(hasWon());
+    pass(1);
+    EXPECT_TRUE(hasWon());
+    EXPECT_FALSE(isOpen(PauseDialog::TAG));
+}
+
 TEST_F(MissionsTest, TheYellowCardMakesTheLibraryCheaper) {
     startMission(MISSION_LEADERS_AND_CARDS);
     EXPECT_THAT((std::array{cardInRow(0), cardInRow(1), cardInRow(2), cardInRow(3), cardInRow(4)}),

@@ -8,6 +8,7 @@
 #include "dialogs/turn/AiThinkDialog.h"
 #include "framework/AndroidHelper.h"
 #include "framework/CivSoundManager.h"
+#include "framework/PersistentData.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/MatchEnd.h"
@@ -19,6 +20,8 @@
 namespace zelvane::civ {
 
 namespace {
+
+constexpr float SECONDS_TO_SEE_LAST_TURN = 1.5f;
 
 Match& getMatch() {
     return *gameClient->getMatch();
@@ -40,8 +43,11 @@ void Finale::begin() {
     if (getMatch().isCanceled()) {
         showCancellation();
     } else if (endsWithoutEvents()) {
+        // The result does so, too, but the match may be left before it is shown.
+        PersistentData::unlockMission(getMatch().getMissionId() + 1);
         scene.getDialogManager()->hideAllDialogs();
-        scene.refresh(scene.unlessOutdated([this] { endMission(); }));
+        const Step end = scene.unlessOutdated([this] { endMission(); });
+        scene.refresh([this, end] { scene.holdFor(SECONDS_TO_SEE_LAST_TURN, end); });
     } else {
         scene.refresh(scene.unlessOutdated([this] { announce(); }));
     }
@@ -79,6 +85,7 @@ void Finale::showCancellation() {
 }
 
 void Finale::endMission() {
+    scene.getDialogManager()->hideAllDialogs();
     CivSoundManager::playMissionEnd();
     getMatch().endMatch();
     showMissionResult();
