@@ -557,6 +557,19 @@ TEST_F(OnlineMatchTest, TheServicesCanCancelTheMatch) {
     EXPECT_TRUE(sees("MATCH_CANCELED")) << "a text was still on its way";
 }
 
+TEST_F(OnlineMatchTest, ACancelledMatchLeavesNoMenuBelowItsRanking) {
+    startBoth();
+    chooseInPauseMenu("SETTINGS");
+    waitUntilIdle();
+    deliver(makeNewerText());
+    status = Match::STATUS_CANCELED;
+    listener.forceGameEnd("", false);
+    waitUntilIdle();
+    EXPECT_TRUE(sees("MATCH_CANCELED"));
+    EXPECT_EQ(dialogs->getDialogsCount(), 1);
+    EXPECT_TRUE(match().isCanceled()) << "a text has waited for the end of the pause";
+}
+
 TEST_F(OnlineMatchTest, WhoGivesUpLeavesTheMatchToTheNext) {
     playToPolitics();
     chooseInPauseMenu("LEAVE_MATCH");

@@ -78,7 +78,7 @@ void Finale::announce() {
 }
 
 void Finale::showCancellation() {
-    scene.closeDialogs();
+    scene.getDialogManager()->hideAllDialogs();
     showWinners();
     CivSoundManager::playCancelGame();
     scene.refresh();
