@@ -61,7 +61,7 @@ void Lessons::happened(Happening happening, int subject) {
     else if (happening == Happening::DialogShown && !leavesPauseAlone(*getDialogs().getByTag(subject)))
         endPause(getDialogs());
     else if (cue == Cue{Happening::DialogGone, PauseDialog::TAG} && heldByPause)
-        carryOut(*std::exchange(heldByPause, std::nullopt));
+        return carryOut(*std::exchange(heldByPause, std::nullopt));
 
     const Script script = course->getScript(Student(getDialogs(), bookmarksSeen));
     const auto row =
@@ -102,7 +102,7 @@ void Lessons::follow(const Step& step) {
     if (step.seconds == 0)
         return carryOut(step);
     if (step.kind == Step::WIN)
-        return clock->runAction(engine::after(step.seconds, [this] { win(); }));
+        return clock->runAction(engine::after(step.seconds, [this, step] { carryOut(step); }));
     flow.startLoading();
     clock->runAction(engine::after(step.seconds,
                                    [this, step] {

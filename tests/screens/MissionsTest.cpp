@@ -251,6 +251,22 @@ TEST_F(MissionsTest, AQuickLookAfterTheTempleShowsHappyPeople) {
     EXPECT_FALSE(findAll<Reminder>(screen).at(0)->findTarget()) << "nothing is left to do";
 }
 
+TEST_F(MissionsTest, TheEndAfterTheTempleWaitsForWhoeverReadsTheSettings) {
+    startMission(MISSION_HAPPINESS);
+    learnUntil("BUILD_CHURCH_TEXT_1");
+    takeStep();
+    tap(NodeName::BUILD);
+    chooseInPauseMenu("SETTINGS");
+    pass(3);
+    EXPECT_TRUE(isOpen(SettingsDialog::TAG));
+    for (int dialog = 0; dialog < 2; ++dialog) {
+        EXPECT_FALSE(hasWon());
+        pressBack();
+        waitUntilIdle();
+    }
+    EXPECT_TRUE(hasWon());
+}
+
 TEST_F(MissionsTest, CorruptionIsExplainedBeforeItStrikes) {
     startMission(MISSION_WONDERS);
     learnUntil("STORAGE_TEXT_1");
