@@ -5,6 +5,7 @@
 #include "dialogs/turn/AiThinkDialog.h"
 #include "dialogs/turn/ChangeEraDialog.h"
 #include "dialogs/turn/CurrentPlayerDialog.h"
+#include "engine/ParticleSystem.h"
 #include "framework/PersistentData.h"
 #include "game/journal/Journal.h"
 #include "game/MatchEnd.h"
@@ -356,6 +357,21 @@ TEST_F(TurnFlowTest, ABusyScreenTakesNoTouches) {
     scene().stopLoading();
     tap(NodeName::CIVIL_TAB);
     EXPECT_TRUE(hand().isAnyHandVisible());
+}
+
+TEST_F(TurnFlowTest, FireworksStayBehindInTheOwnCity) {
+    start();
+    CivTechCard& farms = *civilization(0).getBuildingTechByCardId(Card::ID_AGRICULTURE);
+    for (const float secondsAfterMove : {0.1f, 0.5f}) {
+        farms.setWorkers(farms.getWorkers() + 1);
+        scene().refreshTable(MapEffect::Built, nullptr);
+        pass(secondsAfterMove);
+        scene().getScreens().showCity(1);
+        pass(0.5f);
+        EXPECT_TRUE(findAll<engine::ParticleSystem>().empty()) << secondsAfterMove;
+        scene().getScreens().showCity(0);
+        waitUntilIdle();
+    }
 }
 
 TEST_F(TurnFlowTest, OtherCitiesCanBeVisitedExceptWhileAComputerMoves) {

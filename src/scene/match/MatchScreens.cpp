@@ -22,6 +22,7 @@
 #include "scene/match/Table.h"
 #include "tutorial/MatchWatcher.h"
 #include "view/hand/HandSprite.h"
+#include "view/map/Board.h"
 
 namespace zelvane::civ {
 
@@ -123,6 +124,7 @@ void MatchScreens::showCity(int seat) {
     scene.startLoading();
     gameClient->setActivePlayerPos(seat);
     scene.getTable().getHand().hide([this] {
+        scene.getTable().getBoard().stopFireworks();
         scene.refresh([this] {
             scene.stopLoading();
             scene.getLessons().happened(Happening::CityShown);
