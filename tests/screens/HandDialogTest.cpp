@@ -160,7 +160,7 @@ TEST_F(HandDialogTest, AFreshCopyOfAHelperCannotBeChosen) {
 
 TEST_F(HandDialogTest, TheHelperOfARefusedMoveIsReportedButStays) {
     give({Card::ID_ENGINEERING_GENIUS});
-    ask({.purpose = HandPurpose::PayWonderStages, .stages = 1});
+    ask({.purpose = HandPurpose::PayWonderStages, .allows = [](ActionCard*) { return false; }});
     answer("YES");
     EXPECT_THAT(events, ElementsAre("chose 94"));
     EXPECT_EQ(cardsThatStayed, 1u);

@@ -7,6 +7,7 @@
 #include "dialogs/move/Grids.h"
 #include "dialogs/move/HandDialog.h"
 #include "framework/CivButton.h"
+#include "game/world/Track.h"
 #include "scene/match/Table.h"
 #include "stage/DevelopedCity.h"
 #include "stage/MatchStage.h"
@@ -187,6 +188,64 @@ TEST_F(MatchMovesTest, AWorkerIsConfirmedAndThenPaidWithTheChosenCard) {
     EXPECT_EQ(city->getStats().getFreeWorkers(), 2);
     EXPECT_EQ(city->getFood(), food - 1);
     EXPECT_THAT(results, ElementsAre(true));
+}
+
+TEST_F(MatchMovesTest, WhoCannotPayWithTheBestCardIsToldSoAndAskedNothing) {
+    startIn(Match::MAIN_PHASE);
+    city.employ({{Card::ID_IRON, 0}, {Card::ID_COAL, 0}, {Card::ID_SELECTIVE_BREEDING, 0}});
+    city.employ({{Card::ID_SWORDSMEN, 0}, {Card::ID_RIFLEMAN, 0}});
+    city->addWonderCard(card(Card::ID_PYRAMIDS), 0);
+    city->addCard(card(Card::ID_CODE_OF_LAWS));
+    city->setLeader(card(Card::ID_LEADER_MARSHAL));
+    city.hold({Card::ID_RICH_LAND, Card::ID_RICH_LAND_1, Card::ID_IDEAL_BUILDING_SITE_1,
+               Card::ID_IDEAL_BUILDING_SITE, Card::ID_EFFICIENT_UPGRADE, Card::ID_ENGINEERING_GENIUS,
+               Card::ID_BREAKTHROUGH});
+    constexpr int cheapestPlace = 0;
+    match().getWorld()->getTrack()->getCardsRef()[cheapestPlace] = card(Card::ID_JUSTICE_SYSTEM);
+    const auto resources = [this](int amount) { city.setResources(amount); };
+    const auto science = [this](int amount) { city->getStats().setScience(amount); };
+    const auto actions = [this](int amount) { city->getStats().setFreeCivilActions(amount); };
+    const struct {
+        std::function<void()> begin;
+        std::function<void(int)> have;
+        int enough;
+    } cases[] = {
+        {[&] { moves->build(city.technology(Card::ID_IRON), done); }, resources, 3},
+        {[&] { moves->build(city.technology(Card::ID_RELIGION), done); }, resources, 1},
+        {[&] { moves->upgrade(city.technology(Card::ID_AGRICULTURE), done); }, resources, 2},
+        {[&] { moves->upgrade(city.technology(Card::ID_BRONZE), done); }, resources, 1},
+        {[&] { moves->upgrade(city.technology(Card::ID_WARRIOR), done); }, resources, 1},
+        {[&] { moves->buildStages(1, done); }, resources, 1},
+        {[&] { moves->useMarshal(done); }, resources, 1},
+        {[&] { play(Card::ID_ALCHEMY); }, science, 4},
+        {[&] { play(Card::ID_MONARCHY); }, science, 9},
+        {[&] { play(Card::ID_MONARCHY); }, actions, 1},
+        {[&] {
+             city->getCivilHand()->setCards({}); // makes room
+             moves->take(card(Card::ID_JUSTICE_SYSTEM), done);
+         },
+         actions, 1},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(&each - cases);
+        const auto& [begin, have, enough] = each;
+        results.clear();
+        city.setResources(8);
+        city->getStats().setScience(12);
+        city->getStats().setFreeCivilActions(4);
+        have(enough);
+        begin();
+        pass(2);
+        EXPECT_FALSE(isOpen(CivAlertDialog::TAG));
+        ASSERT_EQ(dialogs->getDialogsCount(), 1);
+        pressBack();
+        pass(2);
+        have(enough - 1);
+        begin();
+        EXPECT_TRUE(isOpen(CivAlertDialog::TAG));
+        EXPECT_THAT(results, ElementsAre(false, false));
+        answer("OK");
+    }
 }
 
 TEST_F(MatchMovesTest, BackingOutOfAnyQuestionIsReportedOnceAndChangesNothing) {

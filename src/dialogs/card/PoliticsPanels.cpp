@@ -83,12 +83,9 @@ void fillMarshalPanel(Node& panel, const MoveHandler& tapped) {
     addText(panel, __("BUY_UNIT"), MARSHAL_CAPTION);
     addText(panel, std::to_string(-LeaderEffects::MARSHAL_RESOURCE_DISCOUNT) + " *", SAVED_RESOURCE);
     addText(panel, std::to_string(-LeaderEffects::MARSHAL_FOOD_DISCOUNT) + " @", SAVED_FOOD);
-    const CivTechCard* cheapest =
-        gameClient->getShownCivilization()->getMilitaryTechByCardId(Card::ID_WARRIOR);
-    const bool isAllowed =
-        cheapest && gameClient->getBrain()->canUseMarshal(gameClient->getActivePlayer(),
-                                                          static_cast<TechCard*>(cheapest->getCard()));
-    addMoveButton(panel, CardMove::UseMarshal, isAllowed, MARSHAL_BUTTON, tapped);
+    addMoveButton(panel, CardMove::UseMarshal,
+                  gameClient->getBrain()->canUseMarshal(gameClient->getActivePlayer()), MARSHAL_BUTTON,
+                  tapped);
 }
 
 bool offersExchange(const Card& pact) {

@@ -30,6 +30,16 @@ std::vector<const Card*> getShownUpgrades(const Card& technology) {
     return upgrades;
 }
 
+bool canUpgradeShown(TechCard* technology, int toEra) {
+    Brain& brain = *gameClient->getBrain();
+    Player* player = gameClient->getActivePlayer();
+    if (technology->getKind() == Card::KIND_MILITARY)
+        return brain.canUpgradeUnit(player, technology, toEra);
+    ActionCard* payingCard = gameClient->getShownCivilization()->getBestActionCard(technology->getKind(),
+                                                                                   Civilization::TO_UPGRADE);
+    return brain.canUpgradeBuilding(player, payingCard, technology, toEra);
+}
+
 bool canDestroyShown(TechCard* technology) {
     Brain& brain = *gameClient->getBrain();
     Player* player = gameClient->getActivePlayer();

@@ -15,6 +15,8 @@ const CivTechCard* findShownTechnology(const Card& technology, int era);
 int countShownPeople(const Card& card);
 /// What its people could be upgraded to, by rising era. Empty when it has no people.
 std::vector<const Card*> getShownUpgrades(const Card& technology);
+/// With the best action card of the hand, if one helps.
+bool canUpgradeShown(TechCard* technology, int toEra);
 bool canDestroyShown(TechCard* technology);
 
 } // namespace zelvane::civ

@@ -84,16 +84,6 @@ void addUpgradePrices(Node& row, const TechCard* technology, const std::vector<c
     }
 }
 
-bool canUpgrade(TechCard* technology, int era) {
-    Brain& brain = *gameClient->getBrain();
-    Player* player = gameClient->getActivePlayer();
-    if (isUnit(*technology))
-        return brain.canUpgradeUnit(player, technology, era);
-    ActionCard* payingCard = gameClient->getShownCivilization()->getBestActionCard(technology->getKind(),
-                                                                                   Civilization::TO_UPGRADE);
-    return brain.canUpgradeBuilding(player, payingCard, technology, era);
-}
-
 } // namespace
 
 void addTechnologyButtons(Node& panel, TechCard* technology, const MoveHandler& tapped) {
@@ -102,8 +92,8 @@ void addTechnologyButtons(Node& panel, TechCard* technology, const MoveHandler& 
     const std::vector<const Card*> upgrades = getShownUpgrades(*technology);
     addBuildButton(row, technology, upgrades.empty() ? BUILD_ALONE : BUILD_BESIDE_UPGRADE, tapped);
     if (!upgrades.empty()) {
-        addMoveButton(row, CardMove::Upgrade, canUpgrade(technology, upgrades.front()->getEra()), UPGRADE,
-                      tapped);
+        addMoveButton(row, CardMove::Upgrade, canUpgradeShown(technology, upgrades.front()->getEra()),
+                      UPGRADE, tapped);
         addUpgradePrices(row, technology, upgrades);
     }
     if (countShownPeople(*technology) > 0)

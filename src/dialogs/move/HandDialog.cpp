@@ -126,6 +126,11 @@ CardChoice getChoice(const HandRequest& request) {
     return choice;
 }
 
+/// Null unless a single action card is among the instance ids.
+ActionCard* getPayingCard(const std::vector<int>& chosen) {
+    return chosen.size() == 1 ? dynamic_cast<ActionCard*>(gameClient->getCardById(chosen[0])) : nullptr;
+}
+
 std::string describeDiscard(int needed, bool anyChosen) {
     if (needed == 0)
         return __("CONFIRM_TO_DISCARD");
@@ -139,6 +144,10 @@ std::string describeDiscard(int needed, bool anyChosen) {
 }
 
 } // namespace
+
+ActionCard* HandDialog::findPayingCard(const HandRequest& request) {
+    return getPayingCard(getChoice(request).preselected);
+}
 
 HandDialog::HandDialog(DialogManager* dialogManager, HandSprite& hand, HandRequest request)
     : Dialog(dialogManager, DialogBackground::Dark, true), hand(hand), request(std::move(request)) {}
@@ -278,24 +287,6 @@ void HandDialog::onOkTapped() {
         ->open();
 }
 
-bool HandDialog::isMoveAllowed() const {
-    Brain& brain = *gameClient->getBrain();
-    auto* card =
-        selected.size() == 1 ? dynamic_cast<ActionCard*>(gameClient->getCardById(selected[0])) : nullptr;
-    switch (request.purpose) {
-    case PayWonderStages:
-        return brain.canBuildWonderStages(getPlayer(), card, request.stages);
-    case PayUrbanBuilding:
-    case PayProductionBuilding:
-        return brain.canAddBuilding(getPlayer(), card, request.technology);
-    case PayUpgrade:
-    case PayUpgradeFreely:
-        return brain.canUpgradeBuilding(getPlayer(), card, request.technology, request.toEra);
-    default:
-        return true;
-    }
-}
-
 void HandDialog::confirm(bool asRevolution) {
     if (getHiding())
         return;
@@ -308,7 +299,7 @@ void HandDialog::confirm(bool asRevolution) {
                 request.onChosen(selected, revolution);
         });
     };
-    if (!isMoveAllowed())
+    if (!request.allows(getPayingCard(selected)))
         return finish();
     slideOut();
     runAction(engine::after(CARDS_LEAVE_AFTER, [this] { sendCardsAway(); }));

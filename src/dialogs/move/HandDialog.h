@@ -14,8 +14,8 @@ class Label;
 
 namespace zelvane::civ {
 
+class ActionCard;
 class HandSprite;
-class TechCard;
 
 enum class HandPurpose {
     // Cards over the limit, at the end of a phase
@@ -37,13 +37,12 @@ enum class HandPurpose {
     ChooseTechnology
 };
 
-/// Exactly one of the three functions runs, when dialog and hand have closed. Each may be empty.
+/// Exactly one of the three functions at the end runs, when dialog and hand have closed. Each may be empty.
 struct HandRequest {
     HandPurpose purpose;
-    // The move that is paid for. If the rules refuse it, the card doesn't fly, but is reported all the same.
-    TechCard* technology = nullptr;
-    int toEra = 0;
-    int stages = 0;
+    /// Whether the rules allow the move that the card pays for. If they refuse it, the card doesn't fly, but
+    /// is reported all the same.
+    std::function<bool(ActionCard* payingCard)> allows = [](ActionCard*) { return true; };
     /// Instance ids of the defence cards that were chosen before.
     std::vector<int> preselected{};
 
@@ -66,6 +65,9 @@ public:
         return engine::createNode<HandDialog>(dialogManager, hand, std::move(request));
     }
 
+    /// The card that the dialog would propose to pay with, null for none.
+    static ActionCard* findPayingCard(const HandRequest& request);
+
     HandDialog(DialogManager* dialogManager, HandSprite& hand, HandRequest request);
     bool init() override;
     int getDialogTag() const override { return TAG; }
@@ -86,7 +88,6 @@ private:
     void refresh(float seconds);
     void decline();
     void onOkTapped();
-    bool isMoveAllowed() const;
     void confirm(bool asRevolution);
     void sendCardsAway();
     void slideOut();

@@ -134,6 +134,8 @@ public:
     bool canPlayGovernmentCard(Player* player, Card* government, GovernmentChange change);
     bool playGovernmentCard(Player* player, Card* government, GovernmentChange change,
                             ActionCard* payingCard);
+    /// Whether there is any unit that he can train.
+    bool canUseMarshal(Player* player);
     bool canUseMarshal(Player* player, TechCard* unitTechnology);
     bool useMarshal(Player* player, TechCard* unitTechnology);
 

@@ -8,6 +8,9 @@
 #include "game/player/Player.h"
 #include "game/rules/Brain.h"
 
+#include <algorithm>
+#include <ranges>
+
 namespace zelvane::civ {
 
 namespace {
@@ -105,6 +108,13 @@ bool Brain::playGovernmentCard(Player* player, Card* government, GovernmentChang
 }
 
 // ---- The Marshal ----
+
+bool Brain::canUseMarshal(Player* player) {
+    // The first technology is the cheapest: what it lacks is worth telling.
+    return std::ranges::any_of(
+        player->getCivilization()->getMilitaryTechs() | std::views::reverse,
+        [&](const auto& unit) { return canUseMarshal(player, static_cast<TechCard*>(unit->getCard())); });
+}
 
 bool Brain::canUseMarshal(Player* player, TechCard* unitTechnology) {
     const Civilization* civilization = player->getCivilization();

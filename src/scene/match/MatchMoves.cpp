@@ -1,6 +1,7 @@
 // What all moves share, and the moves in the card row and the city.
 #include "scene/match/MatchMoves.h"
 
+#include "dialogs/card/ShownTechnology.h"
 #include "dialogs/kit/CivAlertDialog.h"
 #include "dialogs/move/AddFreeWorkerConfirm.h"
 #include "dialogs/move/CardConfirmDialog.h"
@@ -89,6 +90,8 @@ void MatchMoves::pay(bool hasPayingCard, HandRequest request, PaidMove move, con
     };
     if (!hasPayingCard)
         return make(nullptr);
+    if (!request.allows(HandDialog::findPayingCard(request)))
+        return report(false, done);
     request.onChosen = [make](const std::vector<int>& cards, bool) {
         make(getHand().getCardById(cards.at(0)));
     };
@@ -104,6 +107,8 @@ void MatchMoves::chooseFromHand(HandRequest request) {
 // The card row
 
 void MatchMoves::take(Card* card, Done done) {
+    if (!getRules().canTakeCard(getPlayer(), card))
+        return report(false, done);
     const Sound sound = card->getKind() == Card::KIND_WONDER ? CivSoundManager::playPlayWonder
                                                              : CivSoundManager::playCardDraw;
     const auto takeNow = [=, this] { report(getRules().takeCard(getPlayer(), card), done, sound); };
@@ -126,6 +131,8 @@ void MatchMoves::addWorker(Done done) {
 }
 
 void MatchMoves::useMarshal(Done done) {
+    if (!getRules().canUseMarshal(getPlayer()))
+        return report(false, done);
     const auto train = [=, this](TechCard* unit) { report(getRules().useMarshal(getPlayer(), unit), done); };
     Grids::chooseUnit(getDialogs(), train, giveUp(done));
 }
@@ -137,7 +144,8 @@ void MatchMoves::build(TechCard* technology, Done done) {
     pay(
         isUrban ? getHand().hasCardsToBuildUrbanBuilding() : getHand().hasCardsToBuildProductionBuilding(),
         {.purpose = isUrban ? HandPurpose::PayUrbanBuilding : HandPurpose::PayProductionBuilding,
-         .technology = technology},
+         .allows =
+             [=](ActionCard* paying) { return getRules().canAddBuilding(getPlayer(), paying, technology); }},
         [=](ActionCard* paying) { return getRules().addBuilding(getPlayer(), paying, technology); }, done);
 }
 
@@ -150,6 +158,9 @@ void MatchMoves::upgrade(TechCard* technology, Done done) {
     }
     if (eras.size() == 1)
         return upgradeTo(technology, eras.front(), done);
+    // The nearest era is the cheapest.
+    if (!canUpgradeShown(technology, std::ranges::min(eras)))
+        return report(false, done);
     // The prices count on the card that will be proposed afterwards.
     const ActionCard* paying =
         getPlayer()->getCivilization()->getBestActionCard(technology->getKind(), Civilization::TO_UPGRADE);
@@ -163,7 +174,11 @@ void MatchMoves::upgradeTo(TechCard* technology, int era, const Done& done) {
         return report(getRules().upgradeUnit(getPlayer(), technology, era), done);
     pay(
         getHand().hasCardsToUpgradeBuilding(),
-        {.purpose = HandPurpose::PayUpgrade, .technology = technology, .toEra = era},
+        {.purpose = HandPurpose::PayUpgrade,
+         .allows =
+             [=](ActionCard* paying) {
+                 return getRules().canUpgradeBuilding(getPlayer(), paying, technology, era);
+             }},
         [=](ActionCard* paying) { return getRules().upgradeBuilding(getPlayer(), paying, technology, era); },
         done);
 }
@@ -175,13 +190,16 @@ void MatchMoves::destroy(TechCard* technology, Done done) {
 }
 
 void MatchMoves::buildStages(int stages, Done done) {
+    const auto allows = [=](ActionCard* paying) {
+        return getRules().canBuildWonderStages(getPlayer(), paying, stages);
+    };
     const auto build = [=](ActionCard* paying) {
         return getRules().buildWonderStages(getPlayer(), paying, stages);
     };
     if (stages == Brain::STAGES_WITH_CARD)
         return pay(getHand().hasCardsToBuildWonderStage(),
-                   {.purpose = HandPurpose::PayWonderStages, .stages = stages}, build, done);
-    if (!getRules().canBuildWonderStages(getPlayer(), nullptr, stages))
+                   {.purpose = HandPurpose::PayWonderStages, .allows = allows}, build, done);
+    if (!allows(nullptr))
         return report(false, done);
     CardConfirmDialog::askToBuildWithoutCard(getDialogs(),
                                              ifConfirmed([=, this] { report(build(nullptr), done); }, done));

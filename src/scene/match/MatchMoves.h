@@ -65,7 +65,8 @@ private:
     static std::function<void(bool yes)> ifConfirmed(std::function<void()> next, const Done& done);
     /// The same end of a chain, but the lessons hear of a move that was made.
     Done tellingLessons(Happening happening, int subject, Done done);
-    /// Lets the player choose a card that pays for the move, if the hand holds one, and makes the move.
+    /// Lets the player choose a card that pays for the move, if the hand holds one, and makes the move. Who
+    /// can't make it with the best card isn't asked.
     void pay(bool hasPayingCard, HandRequest request, PaidMove move, const Done& done, Sound sound = nullptr);
     void chooseFromHand(HandRequest request);
 

@@ -87,10 +87,14 @@ void MatchMoves::playTechnology(TechCard* technology, bool revolution, const Don
             return getRules().playGovernmentCard(getPlayer(), technology, getChange(revolution), nullptr);
         return getRules().playCard(getPlayer(), technology);
     };
+    const auto allows = [=](ActionCard*) {
+        return getRules().canDevelopWithCard(getPlayer(), technology, getChange(revolution));
+    };
     const bool isCardOffered =
         Brain::allowsPayingCard(*getPlayer()->getCivilization(), getChange(revolution));
-    pay(isCardOffered && getHand().hasCardsToInventTechnology(), {.purpose = HandPurpose::PayTechnology},
-        develop, done, getSound(*technology, revolution));
+    pay(isCardOffered && getHand().hasCardsToInventTechnology(),
+        {.purpose = HandPurpose::PayTechnology, .allows = allows}, develop, done,
+        getSound(*technology, revolution));
 }
 
 // Action cards
