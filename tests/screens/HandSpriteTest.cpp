@@ -353,11 +353,13 @@ TEST_F(HandSpriteTest, AGovernmentIsRefusedForWhatIsInTheWayOfTheCheaperChange) 
     const struct {
         int science, usedActions;
         Error::Code reason;
-    } cases[] = {
-        {3, 1, Error::NO_CIVIL_ACTIONS_FOR_REVOLUTION}, {2, 1, Error::NO_SCIENCE}, {2, 0, Error::NO_SCIENCE}};
+        int missing;
+    } cases[] = {{3, 1, Error::NO_CIVIL_ACTIONS_FOR_REVOLUTION, 0},
+                 {2, 1, Error::NO_SCIENCE, 7},
+                 {2, 0, Error::NO_SCIENCE, 1}};
     start();
     give({Card::ID_MONARCHY});
-    for (const auto& [science, usedActions, reason] : cases) {
+    for (const auto& [science, usedActions, reason, missing] : cases) {
         own().getStats().setScience(science);
         own().resetActions(0);
         own().getStats().addFreeCivilActions(-usedActions);
@@ -365,6 +367,7 @@ TEST_F(HandSpriteTest, AGovernmentIsRefusedForWhatIsInTheWayOfTheCheaperChange) 
         lift(Card::ID_MONARCHY, MIDDLE_CIRCLE);
         EXPECT_TRUE(isRed());
         EXPECT_EQ(match->error(), reason);
+        EXPECT_EQ(match->brain()->getError()->getMissing().getValue(), missing);
         EXPECT_TRUE(sees(match->brain()->getError()->getErrorDescription()));
         release();
         pass(0.5f);

@@ -93,9 +93,18 @@ std::string getReason() {
 
 bool hasScienceForRevolution(const Card& card) {
     const Civilization& own = *gameClient->getShownCivilization();
-    return card.getKind() == Card::KIND_GOVERNMENT &&
-           gameClient->getBrain()->getSciencePrice(own, card, Brain::REVOLUTION) <=
-               own.getStats().getScience();
+    return gameClient->getBrain()->getSciencePrice(own, card, Brain::REVOLUTION) <=
+           own.getStats().getScience();
+}
+
+/// Why neither change brings the government to power now: what a revolution lacks, if that is only science or
+/// only actions, else what a peaceful change lacks.
+std::string getReasonAgainstBothChanges(Card* government) {
+    canPlay(government, {.revolution = true});
+    if (!hasScienceForRevolution(*government) &&
+        gameClient->getBrain()->getError()->getCode() != Error::NO_SCIENCE)
+        canPlay(government, {.revolution = false});
+    return getReason();
 }
 
 } // namespace
@@ -111,10 +120,8 @@ bool DropDialog::init() {
         return false;
     panel = put(*this, DropPanel::create(), {.z = 2});
     if (!gameClient->getBrain()->canPlay(gameClient->getActivePlayer(), card)) {
-        // The rules name the price of a peaceful change, though something else is in the way of a revolution.
-        if (hasScienceForRevolution(*card))
-            canPlay(card, {.revolution = true});
-        panel->showOnlyRefusal(getReason());
+        panel->showOnlyRefusal(card->getKind() == Card::KIND_GOVERNMENT ? getReasonAgainstBothChanges(card)
+                                                                        : getReason());
         changeVeil(Veil::Red);
         return true;
     }
