@@ -54,9 +54,9 @@ Amount giveTradeGoods(Civilization& civilization) {
 }
 
 Amount repeatCulture(Civilization& civilization) {
-    const int culture = civilization.getStatsCounted().getCulture();
-    civilization.getStats().addCulture(culture);
-    return culture;
+    const int before = civilization.getStats().getCulture();
+    civilization.getStats().addCulture(civilization.getStatsCounted().getCulture());
+    return civilization.getStats().getCulture() - before;
 }
 
 Amount repeatScience(Civilization& civilization) {

@@ -124,6 +124,18 @@ TEST(BrainEventsTest, EveryEventHasItsEffect) {
     }
 }
 
+TEST(BrainEventsTest, InfluenceTakesNothingFromWhoeverHasNoCulture) {
+    const PoliticalMatch match{1, 1, 1};
+    match.civilization(0)->addPact(
+        dynamic_cast<PactCard*>(TestMatch::card(Card::ID_PROMISE_OF_MILITARY_PROTECTION)), 0, false,
+        match.civilization(1), 1);
+    match.civilization(0)->getStats().setCulture(0);
+    match.civilization(0)->recountStats();
+    ASSERT_EQ(match.civilization(0)->getStatsCounted().getCulture(), -1);
+    resolve(match, Card::ID_CULTURAL_INFLUENCE);
+    EXPECT_EQ(match.action().getResult(0, PendingAction::RESULT_DEFAULT), 0);
+}
+
 TEST(BrainEventsTest, TheProgressShownIsTheProgressMade) {
     const EventMatch match;
     std::array<int, 3> food{};
