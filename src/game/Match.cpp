@@ -317,11 +317,13 @@ int Match::getCivilizationPlace(int seat, int statId) const {
     const std::vector<int> seats = getPlayingSeats();
     if (!getPlayer(seat)->isPlaying())
         return int(seats.size()) + 1;
-    if (statId == Stat::ATTACK)
-        return getOrderedPlace(seats, seat, statId);
+    return statId == Stat::ATTACK ? getOrderedPlace(seats, seat, statId) : 1 + countAhead(seat, statId);
+}
+
+int Match::countAhead(int seat, int statId) const {
     const int value = getCivilizationValue(seat, statId);
-    return 1 + int(std::ranges::count_if(
-                   seats, [&](int other) { return getCivilizationValue(other, statId) > value; }));
+    return int(std::ranges::count_if(getPlayingSeats(),
+                                     [&](int other) { return getCivilizationValue(other, statId) > value; }));
 }
 
 std::vector<int> Match::getCivilizationsByPlace(int place, int statId) const {

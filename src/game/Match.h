@@ -89,6 +89,8 @@ public:
 
     // Ranking of the civilizations by a stat, 1 being the best place
     int getCivilizationPlace(int seat, int statId) const;
+    /// How many have more than this seat. Equals don't count, whoever moves sooner.
+    int countAhead(int seat, int statId) const;
     std::vector<int> getCivilizationsByPlace(int place, int statId) const;
     /// The first seat at that place when ties go to whoever moves sooner, -1 for none.
     int getCivilizationPos(int place, int statId) const;

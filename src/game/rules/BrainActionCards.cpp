@@ -16,13 +16,13 @@ namespace zelvane::civ {
 
 namespace {
 
-/// What a card that helps the weaker civilizations gives for each place behind the first; 0 for all others.
+/// What a card that helps the weaker civilizations gives for each one that is ahead; 0 for all others.
 int getAmountForPlace(const ActionCard* card) {
     return card->getStatAmount(CardConfig(gameClient->getPlayersCount()));
 }
 
 int getGainByPlace(int seat, const ActionCard* card, int ranking) {
-    return getAmountForPlace(card) * (gameClient->getMatch()->getCivilizationPlace(seat, ranking) - 1);
+    return getAmountForPlace(card) * gameClient->getMatch()->countAhead(seat, ranking);
 }
 
 void applyGain(Civilization& civilization, const ActionCard* card, const Stat& gain) {

@@ -366,6 +366,19 @@ TEST(BrainCardsTest, ActionCardsGiveWhatTheySay) {
     }
 }
 
+TEST(BrainCardsTest, EquallyStrongCivilizationsGainNothingWhoeverIsOnTurn) {
+    const CityMatch match;
+    const auto* wave = match.card<ActionCard>(Card::ID_WAVE_OF_NATIONALISM);
+    const auto getGains = [&] {
+        return std::vector{match.brain()->getGainFromActionCard(match.player(0), wave).getValue(),
+                           match.brain()->getGainFromActionCard(match.player(1), wave).getValue()};
+    };
+    EXPECT_THAT(getGains(), ElementsAre(0, 0));
+    match.me()->getMilitaryTechByCardId(Card::ID_WARRIOR)->setUnits(4);
+    match.me()->recountStats();
+    EXPECT_THAT(getGains(), ElementsAre(0, 6));
+}
+
 TEST(BrainCardsTest, ActionCardsHelpWithOtherMoves) {
     const CityMatch match;
     const int food = match.me()->getFood();
