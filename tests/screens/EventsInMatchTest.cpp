@@ -248,6 +248,18 @@ TEST_F(EventsInMatchTest, EveryPickerOpensAgainHoweverItWasClosed) {
     }
 }
 
+TEST_F(EventsInMatchTest, AFullHandWithAnUnfinishedWonderIsOfferedNoRow) {
+    startPolitics({PERSON, PERSON}, [] {
+        const DevelopedCity city;
+        city.hold({Card::ID_IRON, Card::ID_ALCHEMY, Card::ID_DRAMA, Card::ID_MONARCHY});
+        city->addWonderCard(card(Card::ID_PYRAMIDS), 0);
+    });
+    play(Card::ID_INTERNATIONAL_AGREEMENT);
+    expectAlert(NodeName::ACCEPT_GIFT, "ERROR_TOO_MUCH_CARDS_ON_HAND");
+    answer(NodeName::DECLINE_GIFT);
+    expectMainPhaseOf(0);
+}
+
 TEST_F(EventsInMatchTest, NobodyAnswersForAComputerWhoseCityIsShown) {
     startPolitics({PERSON, COMPUTER});
     play(Card::ID_DEVELOPMENT_OF_MARKETS);

@@ -14,6 +14,8 @@
 #include "game/rules/MissionRules.h"
 #include "game/rules/Raiders.h"
 #include "game/world/PendingAction.h"
+#include "game/world/Track.h"
+#include "game/world/World.h"
 #include "view/MatchFlow.h"
 
 namespace zelvane::civ {
@@ -26,6 +28,19 @@ Brain& getRules() {
 
 Player* getAsked() {
     return gameClient->getActivePlayer();
+}
+
+/// Whether the card row has nothing for the player who is asked, because the hand is full.
+bool isHandInTheWay() {
+    bool isHandFull = false;
+    for (Card* card : gameClient->getMatch()->getWorld()->getTrack()->getCards()) {
+        if (!card)
+            continue;
+        if (getRules().canTakeFreeCard(getAsked(), card, {}))
+            return false;
+        isHandFull |= getRules().getError()->getCode() == Error::TOO_MUCH_CARDS_ON_HAND;
+    }
+    return isHandFull;
 }
 
 } // namespace
@@ -59,6 +74,9 @@ void EventCardDialog::chooseGoods(int stat) {
 void EventCardDialog::accept() {
     if (Brain::getChoice(*getCard()) != Brain::Choice::FREE_CARDS)
         return goOn(mayAnswer() && getRules().chooseNewJob(getAsked(), Brain::ACCEPT));
+    if (isHandInTheWay())
+        return CivAlertDialog::create(getDialogManager(), {.text = __("ERROR_TOO_MUCH_CARDS_ON_HAND")})
+            ->open();
     const auto take = [](const std::vector<int>& cards) {
         return getRules().chooseFreeCards(getAsked(), cards);
     };
