@@ -4,6 +4,7 @@
 #include "dialogs/turn/ChangeEraDialog.h"
 #include "dialogs/turn/HungerDialog.h"
 #include "framework/Language.h"
+#include "game/world/Track.h"
 #include "stage/DevelopedCity.h"
 #include "stage/Stage.h"
 #include "view/card/SpriteCard.h"
@@ -76,6 +77,24 @@ TEST_F(AnnouncementsTest, ThePopulationTableLightsThePriceOfTheNextWorker) {
     city.setPopulation(0);
     replaceWith(PopulationDialog::create(dialogs));
     EXPECT_TRUE(sees("YOU_HAVE_NO_WORKERS"));
+}
+
+TEST_F(AnnouncementsTest, ThePopulationTableCountsTheErasThatHaveBegun) {
+    {
+        const TestMatch match;
+        playToEra(match, 1);
+        // The row can reach the next era in the middle of a turn.
+        match.world()->getTrack()->getCardsRef().back() = match.card(Card::ID_JOURNALISM);
+        ASSERT_EQ(match.world()->getCurrentEra(), 2);
+        replaceWith(PopulationDialog::create(dialogs));
+        EXPECT_FALSE(sees("-2"));
+        playToEra(match, 2);
+        replaceWith(PopulationDialog::create(dialogs));
+        EXPECT_TRUE(sees("-2"));
+    }
+    const TestMatch match(2, 1, MISSION_LAST_TURN);
+    replaceWith(PopulationDialog::create(dialogs));
+    EXPECT_TRUE(sees("-4"));
 }
 
 TEST_F(AnnouncementsTest, HungerCostsWhatWasAnnounced) {

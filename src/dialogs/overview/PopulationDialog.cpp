@@ -47,9 +47,15 @@ void addBadge(engine::Node& panel, const std::string& figure, Place place) {
     addText(panel, figure, place);
 }
 
+/// A used-up deck shows the next era before it begins. A mission may start in a later era than the first.
+int getLastEraBegun() {
+    const Match& match = *gameClient->getMatch();
+    return match.getLastEra() > 0 ? match.getLastEra() : match.getWorld()->getCurrentEra();
+}
+
 /// What has changed the size of the bank: the eras, and everything else.
 void addBadges(engine::Node& panel, const Civilization& civilization) {
-    const int era = gameClient->getMatch()->getWorld()->getCurrentEra();
+    const int era = getLastEraBegun();
     int lost = 0;
     for (int begun = 0; begun <= era; ++begun)
         lost += PopulationBank::getLostWithEra(begun);
