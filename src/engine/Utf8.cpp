@@ -2,6 +2,7 @@
 
 #include <rapidjson/encodings.h>
 #include <rapidjson/memorystream.h>
+#include <rapidjson/stringbuffer.h>
 
 namespace engine {
 
@@ -17,6 +18,13 @@ std::u32string decodeUtf8(std::string_view text) {
         text.remove_prefix(valid ? bytes.Tell() : 1);
     }
     return characters;
+}
+
+std::string encodeUtf8(std::u32string_view characters) {
+    rapidjson::StringBuffer bytes;
+    for (const char32_t character : characters)
+        rapidjson::UTF8<>::Encode(bytes, character);
+    return {bytes.GetString(), bytes.GetSize()};
 }
 
 void removeLastCharacter(std::string& text) {

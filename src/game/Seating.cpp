@@ -55,10 +55,6 @@ int findUnusedFace() {
     return face;
 }
 
-std::string getDefaultName(int seat) {
-    return __("PLAYER_NAME") + " " + std::to_string(seat + 1);
-}
-
 bool isNameOfAnother(int seat, const std::string& name) {
     const auto isNamesake = [&](int other) {
         return other != seat && Seating::isPerson(other) && Stored::getPlayerName(other) == name;
@@ -69,9 +65,9 @@ bool isNameOfAnother(int seat, const std::string& name) {
 /// That of the seat, or the next that nobody has: a shuffle may have carried it to another seat.
 std::string findDefaultName(int seat) {
     int number = seat;
-    while (isNameOfAnother(seat, getDefaultName(number)))
+    while (isNameOfAnother(seat, Seating::getDefaultName(number)))
         number = (number + 1) % Seating::SEATS;
-    return getDefaultName(number);
+    return Seating::getDefaultName(number);
 }
 
 /// Whether there is nothing to see of it.
@@ -100,6 +96,10 @@ std::string Seating::getName(int seat) {
     if (isPerson(seat))
         return Stored::getPlayerName(seat);
     return PersistentData::getComputerAvatars().at(Stored::getPlayerIndex(seat)).getName();
+}
+
+std::string Seating::getDefaultName(int seat) {
+    return __("PLAYER_NAME") + " " + std::to_string(seat + 1);
 }
 
 int Seating::getLevel(int seat) {

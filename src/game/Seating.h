@@ -23,6 +23,8 @@ public:
     static bool isPerson(int seat);
     /// Of a computer, the name of its level.
     static std::string getName(int seat);
+    /// Of a person without a name.
+    static std::string getDefaultName(int seat);
     /// Of a computer: from 1, the weakest.
     static int getLevel(int seat);
     /// The person is still called after a seat, this one or the one before a shuffle.

@@ -1,8 +1,10 @@
 #include "dialogs/turn/CurrentPlayerDialog.h"
 
+#include "framework/Language.h"
 #include "game/TestMatch.h"
 #include "stage/Stage.h"
 
+using testing::Contains;
 using testing::ElementsAre;
 
 namespace zelvane::civ {
@@ -17,6 +19,27 @@ TEST_F(CurrentPlayerDialogTest, NamesThePlayerOnTurnAndTheYear) {
     CurrentPlayerDialog::create(dialogs, -2000, nullptr)->open();
     EXPECT_TRUE(sees("Anna"));
     EXPECT_TRUE(sees("2000 BC"));
+}
+
+TEST_F(CurrentPlayerDialogTest, ANameIsOneLineOfWhatTheFontDrawsOrElseThatOfTheSeat) {
+    const std::string nameless = __("PLAYER_NAME") + " 2";
+    const std::pair<const char*, std::string> cases[] = {
+        {"李小明", nameless},
+        {"محمد", nameless},
+        {"🎮🎮", nameless},
+        {" \u00A0\u3000\n", nameless},
+        {"", nameless},
+        {"Li 李", "Li"},
+        {"🎮 Anna\nMaria 李小明  Nowak\n", "Anna Maria Nowak"},
+    };
+    const TestMatch match;
+    match->takeMainPhase({});
+    for (const auto& [name, shown] : cases) {
+        match.player(1)->setName(name);
+        Dialog* dialog = CurrentPlayerDialog::create(dialogs, 0, nullptr);
+        EXPECT_THAT(getTexts(dialog), Contains(shown)) << name;
+        EXPECT_EQ(match.player(1)->getName(), name);
+    }
 }
 
 TEST_F(CurrentPlayerDialogTest, TheMatchGoesOnOnceHoweverItIsClosed) {

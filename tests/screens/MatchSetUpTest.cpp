@@ -126,11 +126,14 @@ TEST_F(MatchSetUpTest, ANameIsShownWithItsLettersAndSignsAsTheyAre) {
         tapSeat(0, Seat::NAME);
         retype(name);
         EXPECT_EQ(CivPersistentData::getPlayerName(0), name);
-        for (const char32_t character : engine::decodeUtf8(getTextsOfSeat(0).front())) {
-            EXPECT_TRUE(font->find(character)) << name << " lacks " << int(character);
+        std::u32string shown = engine::decodeUtf8(getTextsOfSeat(0).front());
+        for (char32_t& character : shown) {
             EXPECT_FALSE(font->find(PLAIN_SIGNS + character))
                 << name << " has an icon at " << char(character);
+            if (character > PLAIN_SIGNS)
+                character -= PLAIN_SIGNS;
         }
+        EXPECT_EQ(engine::encodeUtf8(shown), name);
     }
 }
 
@@ -144,15 +147,17 @@ TEST_F(MatchSetUpTest, TheFirstLetterReplacesADefaultNameAndNoOther) {
     EXPECT_THAT(getTextsOfSeat(0), ElementsAre("Anna"));
 }
 
-TEST_F(MatchSetUpTest, WhoDeletesTheNameIsCalledAfterTheSeat) {
-    play(PLAY_PASS_AND_PLAY);
-    tapSeat(0, Seat::NAME);
-    retype("Anna");
-    retype("");
-    tap("LETS_PLAY");
-    EXPECT_THAT(getTextsOfSeat(0), ElementsAre(__("PLAYER_NAME") + " 1"));
-    ASSERT_TRUE(passUntil([] { return CivGameScene::getRunning(); }, 100'000));
-    EXPECT_EQ(match().getPlayer(0)->getName(), __("PLAYER_NAME") + " 1");
+TEST_F(MatchSetUpTest, WhoHasNoNameThatCanBeShownIsCalledAfterTheSeat) {
+    for (const char* name : {"", "李小明", "🎮🎮"}) {
+        play(PLAY_PASS_AND_PLAY);
+        tapSeat(0, Seat::NAME);
+        retype("Anna");
+        retype(name);
+        tap("LETS_PLAY");
+        EXPECT_THAT(getTextsOfSeat(0), ElementsAre(__("PLAYER_NAME") + " 1")) << name;
+        ASSERT_TRUE(passUntil([] { return CivGameScene::getRunning(); }, 100'000));
+        EXPECT_EQ(match().getPlayer(0)->getName(), __("PLAYER_NAME") + " 1") << name;
+    }
 }
 
 TEST_F(MatchSetUpTest, AfterAShuffleEachFaceStandsForItsNewSeat) {

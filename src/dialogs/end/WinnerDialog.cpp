@@ -74,7 +74,7 @@ void addPlayer(engine::Node& column, const Player& player, const Podium& podium)
     const float width = podium.step - GAP_BETWEEN_TEXTS;
     const int culture = player.getCivilization()->getStats().getCulture();
     put(column, PlayerAvatar::create(&player), AVATAR)->setScale(podium.avatarScale);
-    shrinkToWidth(*addText(column, TextStat::withoutIcons(player.getName()), NAME), width);
+    shrinkToWidth(*addText(column, TextStat::getName(player), NAME), width);
     shrinkToWidth(*addNumber(column, TextStat::describe(culture, Stat::CULTURE), CULTURE), width);
 }
 

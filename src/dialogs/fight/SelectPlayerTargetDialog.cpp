@@ -87,8 +87,7 @@ void SelectPlayerTargetDialog::addRival(int seat, float x) {
         decide([this, seat] { chosen(seat); });
     }));
     put(rival, PlayerAvatar::create(player), PORTRAIT);
-    shrinkToWidth(*addText(rival, TextStat::withoutIcons(player->getName()), NAME),
-                  RIVAL_STEP - MARKER_STEP.x);
+    shrinkToWidth(*addText(rival, TextStat::getName(*player), NAME), RIVAL_STEP - MARKER_STEP.x);
 
     const int price =
         isAttack(*card) ? getAttackPrice(*card, *player->getCivilization()) : Brain::ACTIONS_PER_CARD;

@@ -266,7 +266,7 @@ void pieces::leaver(const Story& story, const Place& place) {
 
 void pieces::leaverName(const Story& story, const Place& place) {
     if (const Player* player = findPlayer(story.move.getGiveUpPos()))
-        addWords(story, TextStat::withoutIcons(player->getName()), place);
+        addWords(story, TextStat::getName(*player), place);
 }
 
 void pieces::winners(const Story& story, const Place& place) {

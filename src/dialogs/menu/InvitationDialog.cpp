@@ -17,6 +17,8 @@ constexpr Place QUESTION{.at = {0, 90}};
 constexpr Place AVATAR{.at = {0, 5}, .scale = 0.9f};
 constexpr Place NAME{.at = {0, -78}};
 constexpr float TEXT_WIDTH = 520;
+/// Whoever begins an online match has its first seat.
+constexpr int INVITER_SEAT = 0;
 constexpr Place NO_BUTTON{.at = {-140, -146}};
 constexpr Place YES_BUTTON{.at = {140, -146}};
 
@@ -40,7 +42,8 @@ bool InvitationDialog::init() {
         replacePlaceholder(__("ACCEPT_INVITATION_%d"), "%d", invitation.playersNumber);
     shrinkToWidth(*addText(getContent(), question, QUESTION), TEXT_WIDTH);
     placeholder = put(getContent(), PlayerAvatar::createOnline("avatars/empty.png"), AVATAR);
-    shrinkToWidth(*addText(getContent(), TextStat::withoutIcons(invitation.inviter), NAME), TEXT_WIDTH);
+    shrinkToWidth(*addText(getContent(), TextStat::getName(invitation.inviter, INVITER_SEAT), NAME),
+                  TEXT_WIDTH);
     addAnswer("NO", NO_BUTTON, &AndroidHelper::declineInvitation);
     addAnswer("YES", YES_BUTTON, &AndroidHelper::acceptInvitation);
     SoundManager::playInvitation();

@@ -99,7 +99,7 @@ void ButtonSelectPlayer::showOccupant() {
     removeButton->setVisible(Seating::isTaken(seat));
     nameBox->setEnabled(Seating::isPerson(seat));
     if (Seating::isTaken(seat)) {
-        showName();
+        showName(TextStat::getName(Seating::getName(seat), seat));
         showLevel();
     }
 }
@@ -110,8 +110,8 @@ void ButtonSelectPlayer::showLevel() {
         levelLabel->setText(replacePlaceholder(__("COMPUTER_LEVEL_%d"), "%d", Seating::getLevel(seat)));
 }
 
-void ButtonSelectPlayer::showName() {
-    nameLabel->setText(TextStat::withoutIcons(Seating::getName(seat)));
+void ButtonSelectPlayer::showName(const std::string& name) {
+    nameLabel->setText(name);
     nameLabel->setColor(Seating::isPerson(seat) ? Palette::CREAM : Palette::GOLD);
     nameLabel->setOpacity(255);
     nameLabel->setScale(NAME_SCALE);
@@ -169,15 +169,17 @@ void ButtonSelectPlayer::onEditingBegan(engine::EditBox* box) {
 }
 
 void ButtonSelectPlayer::onTextChanged(engine::EditBox*, const std::string& text) {
-    CivPersistentData::setPlayerName(seat, text);
-    showName();
+    const std::string shown = TextStat::getDrawnName(text);
+    // A name of which nothing can be shown is none.
+    CivPersistentData::setPlayerName(seat, shown.empty() ? "" : text);
+    showName(shown);
 }
 
 void ButtonSelectPlayer::onEditingEnded(engine::EditBox*) {
     caret->stopAllActions();
     caret->setVisible(false);
     Seating::nameTheNameless();
-    showName();
+    showOccupant();
 }
 
 } // namespace zelvane::civ

@@ -47,7 +47,7 @@ private:
     void addFace();
     /// The name, and what can be done with the seat.
     void showOccupant();
-    void showName();
+    void showName(const std::string& name);
     void showLevel();
 
     bool isChangingFace() const { return face->hasActions(); }

@@ -65,7 +65,7 @@ void AiThinkDialog::showComputerOnTurn() {
     computer->removeAllChildren();
     avatar = put(*computer, PlayerAvatar::create(player), AVATAR);
     const std::string caption =
-        TextStat::withoutIcons(player->getName()) + " " + __(sacrifices ? "IS_SACRIFICING" : "IS_THINKING");
+        TextStat::getName(*player) + " " + __(sacrifices ? "IS_SACRIFICING" : "IS_THINKING");
     shrinkToWidth(*addText(*computer, caption, NAME), NAME_WIDTH);
     if ((bids || sacrifices) && !match.isMission())
         addBid(*computer, sacrifices ? action->getMaxBid() : player->getMyMaxBid(action));

@@ -45,7 +45,7 @@ bool CurrentPlayerDialog::init() {
     addPicture(getContent(), "civ/era_" + std::to_string(match.getWorld()->getCurrentEra()) + ".png", ERA);
     addText(getContent(), describeYear(year), YEAR);
     put(getContent(), PlayerAvatar::create(player), AVATAR);
-    addText(getContent(), TextStat::withoutIcons(player->getName()), NAME);
+    addText(getContent(), TextStat::getName(*player), NAME);
     engine::Node* ok =
         put(getContent(), createTextButton(player->getColor(), __("OK"), [this] { close(); }), OK_BUTTON);
     ok->setOpacity(PALE_OPACITY);

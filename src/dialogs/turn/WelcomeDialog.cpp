@@ -70,8 +70,7 @@ void addTechnology(engine::Node& column, const StartingTechnology& technology) {
 
 void addGreeting(engine::Node& panel, const Player& player) {
     put(panel, PlayerAvatar::create(&player), AVATAR);
-    shrinkToWidth(*addText(panel, __("WELCOME") + " " + TextStat::withoutIcons(player.getName()), GREETING),
-                  GREETING_WIDTH);
+    shrinkToWidth(*addText(panel, __("WELCOME") + " " + TextStat::getName(player), GREETING), GREETING_WIDTH);
     shrinkToWidth(*addText(panel, __("WELCOME_BASE_STATE"), EXPLANATION), GREETING_WIDTH);
 }
 

@@ -34,7 +34,7 @@ void TurnInfo::refresh(Motion motion) {
     const Match& match = getMatch();
     era->show(__("ERA") + " " + describeEra(match.getWorld()->getCurrentEra()), Motion::AtOnce);
     year->show(describeYear(match.getJournal()->getLastYear()), motion);
-    playerName->show(TextStat::withoutIcons(getShownPlayer().getName()), Motion::AtOnce);
+    playerName->show(TextStat::getName(getShownPlayer()), Motion::AtOnce);
     phase->show(__(match.getPhase() == Match::MAIN_PHASE ? "MAIN_PHASE" : "POLITICAL_PHASE"), Motion::AtOnce);
 }
 

@@ -74,7 +74,7 @@ Piece* put(engine::Node& parent, Piece* piece, const Place& place) {
 engine::Node* addGroup(engine::Node& parent, const Place& place = {});
 engine::Sprite* addPicture(engine::Node& parent, const std::string& file, const Place& place);
 /// A translated text in the card font, which draws icons at some signs: names go through
-/// `TextStat::withoutIcons`. Lines are aligned as the anchor is.
+/// `TextStat::getName`. Lines are aligned as the anchor is.
 engine::Label* addText(engine::Node& parent, const std::string& text, const Place& place);
 /// The same in the number font: large digits with their icons.
 engine::Label* addNumber(engine::Node& parent, const std::string& text, const Place& place);

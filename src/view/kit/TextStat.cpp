@@ -1,18 +1,17 @@
 #include "view/kit/TextStat.h"
 
+#include "engine/Utf8.h"
 #include "framework/Language.h"
 #include "game/component/Stat.h"
+#include "game/player/Player.h"
+#include "game/Seating.h"
 
 namespace zelvane::civ {
 
 namespace {
 
-/// Signs that texts use for icons and tags, and the codes at which the text font has them as they are.
-constexpr std::pair<const char*, const char*> PLAIN_SIGNS[] = {
-    {"#", "\uE023"}, {"$", "\uE024"}, {"%", "\uE025"}, {"&", "\uE026"}, {"*", "\uE02A"}, {";", "\uE03B"},
-    {">", "\uE03E"}, {"@", "\uE040"}, {"[", "\uE05B"}, {"]", "\uE05D"}, {"^", "\uE05E"}, {"_", "\uE05F"},
-    {"{", "\uE07B"}, {"|", "\uE07C"}, {"}", "\uE07D"}, {"~", "\uE07E"},
-};
+/// So much further on, the text font has the signs of icons and tags as they are.
+constexpr char32_t PLAIN_SIGNS = 0xE000;
 
 } // namespace
 
@@ -89,10 +88,33 @@ std::string TextStat::replaceTags(std::string text) {
     return text;
 }
 
-std::string TextStat::withoutIcons(std::string name) {
-    for (const auto& [sign, code] : PLAIN_SIGNS)
-        name = replaceAll(std::move(name), sign, code);
-    return name;
+std::string TextStat::getDrawnName(const std::string& name) {
+    const auto font = engine::BitmapFont::load(TEXT_FONT);
+    const auto isDrawn = [&](char32_t character) {
+        const engine::Glyph* glyph = font ? font->find(character) : nullptr;
+        return glyph && glyph->rect.width > 0;
+    };
+    std::u32string drawn;
+    for (const char32_t character : engine::decodeUtf8(name)) {
+        if (isDrawn(PLAIN_SIGNS + character))
+            drawn += PLAIN_SIGNS + character;
+        else if (isDrawn(character))
+            drawn += character;
+        else if (!drawn.empty() && drawn.back() != U' ')
+            drawn += U' ';
+    }
+    if (drawn.ends_with(U' '))
+        drawn.pop_back();
+    return engine::encodeUtf8(drawn);
+}
+
+std::string TextStat::getName(const std::string& name, int seat) {
+    const std::string drawn = getDrawnName(name);
+    return drawn.empty() ? Seating::getDefaultName(seat) : drawn;
+}
+
+std::string TextStat::getName(const Player& player) {
+    return getName(player.getName(), player.getPos());
 }
 
 engine::Label* TextStat::getLabel(const std::string& text, engine::TextAlignment alignment,

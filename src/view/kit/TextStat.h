@@ -8,6 +8,8 @@
 
 namespace zelvane::civ {
 
+class Player;
+
 /// The catalogue writes icons as tags ("[resource]"), code as the character of a stat ("3" and "*"). Both
 /// card fonts have the same icons at the same characters.
 class TextStat {
@@ -31,8 +33,12 @@ public:
     /// All tags and the characters that draw them. Blanks give room beside wide icons.
     static const std::map<std::string, std::string>& getReplacements();
     static std::string replaceTags(std::string text);
-    /// For names: the text font then draws every sign as it was typed, and none as an icon.
-    static std::string withoutIcons(std::string name);
+    /// What a player is called on the screen: the name as the text font draws it, or else the seat's.
+    static std::string getName(const Player& player);
+    static std::string getName(const std::string& name, int seat);
+    /// One line with every sign as it was typed, none as an icon, and one gap for whatever the text font
+    /// lacks between words. Empty when it draws nothing of the name.
+    static std::string getDrawnName(const std::string& name);
     /// A label, named "description", of a text with tags. Lines break at the width, in points.
     static engine::Label* getLabel(const std::string& text, engine::TextAlignment alignment,
                                    int maximumLineWidth);

@@ -93,7 +93,7 @@ void TurnOverlay::showPlayerOnTurn() {
         return;
     addText(*page, __("PLAYER_TURN"), HEADING);
     put(*page, PlayerAvatar::create(player), PLAYER);
-    addText(*page, TextStat::withoutIcons(player->getName()), NAME);
+    addText(*page, TextStat::getName(*player), NAME);
     put(*page, createButton("civ/close", closeTapped),
         {.at = CLOSE_BUTTON + engine::Point{getScreenUnits().width / 2, 0}})
         ->setName(Dialog::CLOSE_BUTTON);
