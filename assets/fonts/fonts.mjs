@@ -12,14 +12,15 @@ export const fonts = [
     // All texts: white letters, which the game colours, and coloured icons among them.
     path: 'civ/cardText',
     file: '@expo-google-fonts/alegreya-sans/700Bold/AlegreyaSans_700Bold.ttf',
-    page: 1024,
+    // A higher page would share no texture with small pictures, and each text among them would take draw calls of its own.
+    page: { width: 1024, height: 400 },
     lineHeight: 23,
     base: 18,
     capitals: 15,
     squeeze: 0.95,
-    letters: 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyzĄĆĘŁŃÓŚŹŻąćęłńóśźż.,:!?\'"()+-/=<',
+    letters: 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyzĄĆĘŁŃÓŚŹŻąćęłńóśźż.,:!?\'"()+-/=<–’“”„',
     // Names are typed in many languages.
-    lettersOfNames: /[\\`¡-žȘ-ț΄-ώЀ-ӿ–—‘’“”„…€]/,
+    lettersOfNames: /[\\`¡-əḀ-ỹ΄-ώЀ-ӿ—‘…€]/,
     digitWidth: 12,
     blankWidth: 6,
     letterFor: { '}': ['%', 18], ...plainSigns },
@@ -44,7 +45,7 @@ export const fonts = [
     // Large numbers with their icons; it has no letters.
     path: 'civ/actionCardFont',
     file: '@expo-google-fonts/cinzel/700Bold/Cinzel_700Bold.ttf',
-    page: 512,
+    page: { width: 512, height: 512 },
     lineHeight: 44,
     base: 36,
     capitals: 30,

@@ -15,17 +15,22 @@ function letter(face, font, drawn, code, fixedAdvance) {
   const advance = fixedAdvance ?? glyph.advanceWidth * scale * (font.squeeze ?? 1);
   const squeeze = advance / (glyph.advanceWidth * scale);
   const margin = 2 + Math.ceil(outline?.width ?? 0);
-  const above = 4;
+  // Only two accents on a capital need more. Letters side by side have boxes of one height, to be scaled alike.
+  const above = Math.max(4, Math.ceil(glyph.bbox.maxY * scale) - font.base);
   const below = font.lineHeight - font.base + 3;
-  const width = Math.ceil(advance) + 2 * margin;
+  // The letters that only names have are many, so their boxes are no wider than they are with their soft edges.
+  const isOfNames = !fixedAdvance && !font.letters.includes(drawn);
+  const softEdge = 0.5;
+  const left = isOfNames ? Math.floor(glyph.bbox.minX * scale * squeeze - softEdge) : -margin;
+  const right = isOfNames ? Math.ceil(glyph.bbox.maxX * scale * squeeze + softEdge) : Math.ceil(advance) + margin;
   const line = outline
     ? ` stroke="${outline.colour}" stroke-width="${2 * outline.width / scale}" stroke-linejoin="round" paint-order="stroke"` : '';
   return {
     code,
-    svg: `<path d="${glyph.path.toSVG()}" fill="#fff"${line} transform="translate(${margin} ${font.base + above}) scale(${scale * squeeze} ${-scale})"/>`,
-    width,
+    svg: `<path d="${glyph.path.toSVG()}" fill="#fff"${line} transform="translate(${-left} ${font.base + above}) scale(${scale * squeeze} ${-scale})"/>`,
+    width: right - left,
     height: above + font.base + below,
-    offset: { x: -margin, y: -above },
+    offset: { x: left, y: -above },
     advance,
   };
 }

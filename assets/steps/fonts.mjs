@@ -25,7 +25,7 @@ function describe(font, page, glyphs, scale) {
 
 export default function jobs() {
   return fonts.flatMap(font => {
-    const wholePage = { path: font.path, width: font.page, height: font.page };
+    const wholePage = { path: font.path, ...font.page };
     const glyphs = layOut(glyphsOf(font), wholePage, gap).sort((a, b) => a.code - b.code);
     const page = cutToFit(wholePage, glyphs, gap);
     const body = glyphs.map(glyph => `<g transform="translate(${glyph.x} ${glyph.y})">${glyph.svg}</g>`).join('');

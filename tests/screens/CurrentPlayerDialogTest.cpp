@@ -31,6 +31,7 @@ TEST_F(CurrentPlayerDialogTest, ANameIsOneLineOfWhatTheFontDrawsOrElseThatOfTheS
         {"", nameless},
         {"Li 李", "Li"},
         {"🎮 Anna\nMaria 李小明  Nowak\n", "Anna Maria Nowak"},
+        {"Nguyễn Thị Ánh", "Nguyễn Thị Ánh"},
     };
     const TestMatch match;
     match->takeMainPhase({});

@@ -121,8 +121,8 @@ TEST_F(MatchSetUpTest, ANameIsShownWithItsLettersAndSignsAsTheyAre) {
     constexpr char32_t PLAIN_SIGNS = 0xE000;
     const auto font = engine::BitmapFont::load(TextStat::TEXT_FONT);
     play(PLAY_PASS_AND_PLAY);
-    for (const char* name :
-         {"Jörg", "Ștefan", "Ελένη", "Иван", "Мар’яна", "!\"#$%&'(", ")*+,-./:", ";<=>?@[\\", "]^_`{|}~"}) {
+    for (const char* name : {"Jörg", "Ștefan", "Ελένη", "Иван", "Мар’яна", "Nguyễn", "Ộ Ợ Ư", "Ləman",
+                             "!\"#$%&'(", ")*+,-./:", ";<=>?@[\\", "]^_`{|}~"}) {
         tapSeat(0, Seat::NAME);
         retype(name);
         EXPECT_EQ(CivPersistentData::getPlayerName(0), name);
@@ -135,6 +135,7 @@ TEST_F(MatchSetUpTest, ANameIsShownWithItsLettersAndSignsAsTheyAre) {
         }
         EXPECT_EQ(engine::encodeUtf8(shown), name);
     }
+    EXPECT_LT(font->find(U'Ễ')->offset.y, font->find(U'Ê')->offset.y) << "the upper accent is cut off";
 }
 
 TEST_F(MatchSetUpTest, TheFirstLetterReplacesADefaultNameAndNoOther) {
