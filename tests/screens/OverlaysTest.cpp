@@ -1,6 +1,10 @@
 #include "dialogs/kit/BoardDialog.h"
+#include "dialogs/turn/CurrentPlayerDialog.h"
+#include "game/TestMatch.h"
 #include "stage/Stage.h"
 #include "view/kit/ChoiceWidget.h"
+#include "view/kit/Pieces.h"
+#include "view/map/TurnOverlay.h"
 
 using testing::ElementsAre;
 
@@ -46,6 +50,23 @@ TEST_F(OverlaysTest, APlainChoiceIsDismissedOnce) {
     pass(1);
     EXPECT_THAT(answers, ElementsAre(ChoiceWidget::DISMISSED));
     EXPECT_TRUE(findAll<ChoiceWidget>().empty());
+}
+
+TEST_F(OverlaysTest, TheLongestNameOfThePlayerOnTurnFits) {
+    constexpr float PANEL_WIDTH = 574;
+    const std::string name(50, 'W');
+    const TestMatch match;
+    match.onTurn()->setName(name);
+    const auto getNameWidth = [&] {
+        pass(1);
+        return find(name)->getBoundingBox().width;
+    };
+    TurnOverlay* overlay = TurnOverlay::create(nullptr);
+    screen->addChild(overlay);
+    overlay->showPlayerOnTurn();
+    EXPECT_LT(getNameWidth(), getScreenUnits().width);
+    CurrentPlayerDialog::create(dialogs, 0, nullptr)->open();
+    EXPECT_LT(getNameWidth(), PANEL_WIDTH);
 }
 
 } // namespace

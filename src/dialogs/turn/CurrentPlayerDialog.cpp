@@ -18,6 +18,7 @@ constexpr Place ERA{.at = {-235, 100}, .scale = 0.8f};
 constexpr Place YEAR{.at = {-205, 100}, .anchor = Anchor::LEFT, .color = Palette::GOLD};
 constexpr Place AVATAR{.at = {0, 22}};
 constexpr Place NAME{.at = {0, -64}};
+constexpr float NAME_WIDTH = 520;
 constexpr Place OK_BUTTON{.at = {0, -145}};
 
 constexpr float SECONDS_WITHOUT_TOUCHES = 0.9f;
@@ -45,7 +46,7 @@ bool CurrentPlayerDialog::init() {
     addPicture(getContent(), "civ/era_" + std::to_string(match.getWorld()->getCurrentEra()) + ".png", ERA);
     addText(getContent(), describeYear(year), YEAR);
     put(getContent(), PlayerAvatar::create(player), AVATAR);
-    addText(getContent(), TextStat::getName(*player), NAME);
+    shrinkToWidth(*addText(getContent(), TextStat::getName(*player), NAME), NAME_WIDTH);
     engine::Node* ok =
         put(getContent(), createTextButton(player->getColor(), __("OK"), [this] { close(); }), OK_BUTTON);
     ok->setOpacity(PALE_OPACITY);

@@ -20,6 +20,7 @@ constexpr Place SEAT{.at = {0, -20}, .scale = 0.7f};
 constexpr float SEAT_STEP = 110;
 constexpr Place PLAYER{.at = {0, -10}, .scale = 0.8f};
 constexpr Place NAME{.at = {0, -90}};
+constexpr float NAME_WIDTH = 600;
 /// From the right edge.
 constexpr engine::Point CLOSE_BUTTON{-90, 90};
 constexpr float FADE_SECONDS = 0.3f;
@@ -93,7 +94,7 @@ void TurnOverlay::showPlayerOnTurn() {
         return;
     addText(*page, __("PLAYER_TURN"), HEADING);
     put(*page, PlayerAvatar::create(player), PLAYER);
-    addText(*page, TextStat::getName(*player), NAME);
+    shrinkToWidth(*addText(*page, TextStat::getName(*player), NAME), NAME_WIDTH);
     put(*page, createButton("civ/close", closeTapped),
         {.at = CLOSE_BUTTON + engine::Point{getScreenUnits().width / 2, 0}})
         ->setName(Dialog::CLOSE_BUTTON);
