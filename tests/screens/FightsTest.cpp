@@ -207,6 +207,8 @@ TEST_F(FightsTest, ADeclaredWarIsToldOnceInTheNextTurnWhateverItBeginsWith) {
         EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
         EXPECT_EQ(match().getCurrentPlayerPos(), 0);
         EXPECT_EQ(told, 1);
+        EXPECT_FALSE(civilization(0).hasMyWar()) << "it is fought even without politics";
+        EXPECT_FALSE(match().getPlayer(0)->getSkipsMilitaryPhase()) << "only one phase was skipped";
 
         openSaved(PersistentData::getLastSavedData());
         takeDevice();

@@ -57,6 +57,7 @@ TEST_F(CivilizationStrengthTest, SomeTacticsTakeOutdatedUnitsAsTheyAre) {
 
     EXPECT_EQ(civilization->getTacticBonus(), 2 * civilization->getTactic()->getTacticStrength());
     EXPECT_EQ(civilization->getTacticMultiply(), 2);
+    EXPECT_EQ(civilization->getBestArmyAttack(), civilization->getTactic()->getTacticStrength());
 }
 
 TEST_F(CivilizationStrengthTest, AirForceStaysWithTheStrongArmiesThatAreNotSacrificed) {

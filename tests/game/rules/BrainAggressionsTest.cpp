@@ -1,6 +1,7 @@
 // Aggressions: who can be attacked, who wins, and what the winner gets.
 #include "game/rules/PoliticalMatch.h"
 
+#include "game/component/TacticCard.h"
 #include "game/journal/Journal.h"
 #include "game/world/Deck.h"
 
@@ -120,14 +121,15 @@ TEST(BrainAggressionsTest, ATieHoldsTheDefence) {
 }
 
 TEST(BrainAggressionsTest, ASacrificeDecides) {
-    const PoliticalMatch match{3, 1};
+    const PoliticalMatch match{3, 4};
+    match.civilization(0)->setTactic(dynamic_cast<TacticCard*>(TestMatch::card(Card::ID_FIGHTING_BAND)));
     EXPECT_FALSE(match.attack(1, Card::ID_PLUNDER, match.army(0, 4))) << "more units than there are";
-    ASSERT_TRUE(match.attack(1, Card::ID_PLUNDER, match.army(0, 1)));
+    ASSERT_TRUE(match.attack(1, Card::ID_PLUNDER, match.army(0, 2)));
     EXPECT_EQ(match.warriors(0)->getUnits(), 3);
     ASSERT_TRUE(defend(match, {}, {match.hold(1, Card::ID_DEFENSE_1)->getId()}));
-    EXPECT_EQ(match.action().getResponse(), PendingAction::AGGRESSION_WON);
-    EXPECT_EQ(match.warriors(0)->getUnits(), 2);
-    EXPECT_EQ(match.civilization(0)->getStatsCounted().getAttack(), 2);
+    EXPECT_EQ(match.action().getResponse(), PendingAction::AGGRESSION_WON) << "the tactic counts, too";
+    EXPECT_EQ(match.warriors(0)->getUnits(), 1);
+    EXPECT_EQ(match.civilization(0)->getStatsCounted().getAttack(), 1);
 }
 
 TEST(BrainAggressionsTest, PlunderTakesWhatTheCardAllows) {
