@@ -169,13 +169,14 @@ TEST(MatchTurns, WhoeverEmptiesTheRowInTheLastTurnsBringsNothingBack) {
 TEST(MatchTurns, NewEraTakesWhatIsTwoErasOld) {
     TestMatch match(2);
     match.playToPolitics();
-    match->takePoliticalPhase({});
+    const int discarded = match.card(Card::ID_RAID)->getId();
+    match->takePoliticalPhase({discarded});
+    EXPECT_THAT(match.world()->getGraveyard(), ElementsAre(discarded));
     Civilization& civilization = *match.civilization(1);
     civilization.setLeader(match.card(Card::ID_LEADER_CONQUEROR));
     civilization.addWonderCard(match.card(Card::ID_COLOSSUS), 1);
     civilization.getCivilHand()->addCard(match.card(Card::ID_FRUGALITY));
     civilization.getCivilHand()->addCard(match.card(Card::ID_OIL));
-    match.world()->addToGraveyard(match.card(Card::ID_RAID)->getId());
     match.world()->getTrack()->getCardsRef().back() = match.card(Card::ID_JOURNALISM); // era II
 
     match->takeMainPhase({});

@@ -27,15 +27,25 @@ TEST(PhaseEndTest, AWarThatIsDueComesBeforeTheEndOfThePoliticalPhase) {
 TEST(PhaseEndTest, HandsAreCutDownToTheirLimits) {
     const PoliticalMatch match{1, 1};
     const PhaseEnd end(*match);
-    for (const int card : {Card::ID_ENSLAVE, Card::ID_PLUNDER, Card::ID_RAID, Card::ID_ANNEX, Card::ID_SPY})
+    for (const int card : {Card::ID_ENSLAVE, Card::ID_PLUNDER, Card::ID_RAID}) {
+        EXPECT_EQ(end.findDuty(), PhaseEnd::NONE);
         match.hold(0, card);
+    }
     EXPECT_EQ(end.findDuty(), PhaseEnd::DISCARD_MILITARY_CARDS);
 
     match->setPhase(Match::MAIN_PHASE);
     EXPECT_EQ(end.findDuty(), PhaseEnd::NONE) << "military cards are for the political phase";
-    for (const int card : {Card::ID_IRON, Card::ID_COAL, Card::ID_OIL, Card::ID_DRAMA, Card::ID_OPERA})
+    for (const int card : {Card::ID_IRON, Card::ID_COAL, Card::ID_OIL, Card::ID_DRAMA, Card::ID_OPERA}) {
+        EXPECT_EQ(end.findDuty(), PhaseEnd::NONE);
         match.civilization(0)->getCivilHand()->addCard(TestMatch::card(card));
+    }
     EXPECT_EQ(end.findDuty(), PhaseEnd::DISCARD_CIVIL_CARDS);
+
+    match.player(0)->leaveMatch();
+    for (const int phase : {Match::MAIN_PHASE, Match::POLITICAL_PHASE}) {
+        match->setPhase(phase);
+        EXPECT_EQ(end.findDuty(), PhaseEnd::NONE) << "whoever has left discards nothing";
+    }
 }
 
 TEST(PhaseEndTest, ARefusalIsNoReasonToDiscard) {
