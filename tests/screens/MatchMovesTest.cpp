@@ -105,7 +105,9 @@ TEST_F(MatchMovesTest, AnUpgradeAsksForTheEraOnlyIfThereAreSeveral) {
     moves->upgrade(city.technology(Card::ID_WARRIOR), done);
     choose(Card::ID_SWORDSMEN);
     EXPECT_EQ(city.getWorkers(Card::ID_SWORDSMEN), 1);
-    EXPECT_THAT(results, ElementsAre(true, true));
+    moves->upgrade(city.technology(Card::ID_SWORDSMEN), done);
+    EXPECT_EQ(city.getWorkers(Card::ID_RIFLEMAN), 1) << "nobody goes back to an older one";
+    EXPECT_THAT(results, ElementsAre(true, true, true));
 }
 
 TEST_F(MatchMovesTest, TheErasOfAnUpgradeArePricedWithTheCardThatWillPay) {

@@ -86,10 +86,11 @@ TEST(BrainCardsTest, RefusesCardsThatNobodyMayHaveTwice) {
     EXPECT_EQ(refusal(Card::ID_PYRAMIDS), Error::NO_FREE_CIVIL_ACTION);
 
     // Selected wonders take no room in the hand.
-    for (int cardId : {Card::ID_ALCHEMY, Card::ID_DRAMA, Card::ID_MASONRY})
+    for (int cardId : {Card::ID_ALCHEMY, Card::ID_DRAMA, Card::ID_LEADER_CONQUEROR})
         match.hold(cardId);
     EXPECT_EQ(refusal(Card::ID_IRON, {match.card<Card>(Card::ID_PYRAMIDS)}), 0);
     EXPECT_EQ(refusal(Card::ID_IRON, {match.card<Card>(Card::ID_RICH_LAND)}), Error::TOO_MUCH_CARDS_ON_HAND);
+    EXPECT_EQ(refusal(Card::ID_LEADER_TEACHER), Error::ALREADY_HAS_LEADER_IN_ERA) << "in the hand";
 }
 
 // ---- Technologies ----
@@ -504,6 +505,9 @@ TEST(BrainCardsTest, ActionCardsHelpFromTheNextTurnOn) {
     match.me()->getCivilHand()->markAsFresh(*land);
     EXPECT_FALSE(match.brain()->playActionCard(match.player(0), land, farm));
     EXPECT_EQ(match.error(), Error::FRESH_ACTION_CARD);
+    auto* art = match.hold<ActionCard>(Card::ID_WORK_OF_ART);
+    match.me()->getCivilHand()->markAsFresh(*art);
+    EXPECT_FALSE(match.brain()->playActionCard(match.player(0), art));
     match.me()->getCivilHand()->clearFreshCards();
     EXPECT_FALSE(match.brain()->playActionCard(match.player(0), land)) << "it needs a farm or a mine";
     EXPECT_TRUE(match.brain()->playActionCard(match.player(0), land, farm));

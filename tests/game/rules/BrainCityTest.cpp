@@ -188,10 +188,12 @@ TEST(BrainCityTest, UnitsArePaidFromThePoolFirst) {
     EXPECT_EQ(match.lastMove().getResourceCost(), warriors->getResourceCost());
 
     match.me()->setResourcePool(5);
+    match.me()->addResources(1);
     const int strength = match.me()->getStatsCounted().getAttack();
     ASSERT_TRUE(match.brain()->upgradeUnit(match.player(0), warriors, 1));
     EXPECT_EQ(match.me()->getStatsCounted().getAttack(), strength + 1);
     EXPECT_EQ(match.me()->getResourcePool(), 5 - swordsmen->getResourceCost() + warriors->getResourceCost());
+    EXPECT_EQ(match.me()->getResources(), 1) << "the pool was enough";
     EXPECT_EQ(match.me()->getMilitaryTechByCardId(Card::ID_SWORDSMEN)->getUnits(), 1);
     ASSERT_TRUE(match.brain()->destroyUnit(match.player(0), swordsmen));
     EXPECT_EQ(match.stats().getFreeMilitaryActions(), 0);

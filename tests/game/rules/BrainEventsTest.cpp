@@ -235,8 +235,9 @@ TEST(BrainEventsTest, OldLeadersAreForgotten) {
     match.putOnTurn(1);
     const int era = match.world()->getCurrentEra();
     Card* old = TestMatch::card(Card::ID_LEADER_CONQUEROR);
-    Card* recent = TestMatch::card(Card::ID_LEADER_PACIFIST);
+    Card* recent = TestMatch::card(Card::ID_LEADER_EXPLORER);
     ASSERT_LT(old->getEra(), era);
+    ASSERT_EQ(recent->getEra(), era);
     match.civilization(0)->setLeader(old);
     match.civilization(1)->setLeader(recent);
     resolve(match, Card::ID_ICONOCLASM);
