@@ -176,9 +176,7 @@ void Civilization::clearFood() {
 void Civilization::refillStorageBank() {
     // Change may need more tokens than the bank holds. It is paid out all the same, and the surplus token
     // leaves the game as soon as it comes back.
-    const int bank = std::max(0, STORAGE_TOKENS - countTokens(buildingTechs));
-    if (bank != stats.getStorage())
-        stats.setStorage(bank);
+    stats.setStorage(std::max(0, STORAGE_TOKENS - countTokens(buildingTechs)));
 }
 
 // ---- Production ----
