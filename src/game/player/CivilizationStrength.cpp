@@ -26,8 +26,7 @@ bool hasWeakArmies(const TacticCard& tactic) {
 }
 
 int attackOf(const Armies& armies, const TacticCard& tactic) {
-    const int weakAttack = armies.weak > 0 ? armies.weak * tactic.getDeprecatedTacticStrength() : 0;
-    return armies.strong * tactic.getTacticStrength() + weakAttack;
+    return armies.strong * tactic.getTacticStrength() + armies.weak * tactic.getDeprecatedTacticStrength();
 }
 
 Armies formArmies(const TacticCard& tactic, const Civilization::UnitCounts& units) {
