@@ -137,7 +137,6 @@ bool Brain::useMarshal(Player* player, TechCard* unitTechnology) {
         civilization->removeFood(food);
         civilization->addFreeWorker();
     }
-    removeError();
     trainUnit(player, unitTechnology, resources);
     civilization->getStats().addFreeCivilActions(-1);
     advance(player, Achievements::ACH_LEADER_MARSHAL, 1);
