@@ -145,8 +145,6 @@ int Brain::getCultureForPreparing(const Card& event) {
 }
 
 bool Brain::playCard(Player* player, Card* card, ActionCard* payingCard) {
-    if (card->getKind() == Card::KIND_GOVERNMENT)
-        return playGovernmentCard(player, card, PEACEFUL_CHANGE, payingCard);
     if (!canPlayCard(player, card))
         return false;
     Civilization* civilization = player->getCivilization();
