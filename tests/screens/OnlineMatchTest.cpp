@@ -768,14 +768,17 @@ TEST_F(OnlinePoliticsTest, AnAuctionGoesRoundTheDevices) {
     EXPECT_TRUE(civilization(1).getColonyByCardId(Card::ID_HISTORIC_TERRITORY));
 }
 
-TEST_F(OnlinePoliticsTest, ARepeatedTextDoesNotTakeBackAnEventThatWasRevealed) {
+TEST_F(OnlinePoliticsTest, ALateTextDoesNotTakeBackAnEventThatWasRevealed) {
     const std::string beforeTheEvent = sent.back();
     launchEvent();
     waitUntilIdle();
-    deliver(beforeTheEvent);
-    waitUntilIdle();
-    EXPECT_TRUE(pendingAction());
-    EXPECT_EQ(match().getWorld()->getFutureEvents().size(), 1u);
+    for (const char* id : {"anna", "cleo"}) {
+        deliverTo(id);
+        deliver(beforeTheEvent);
+        waitUntilIdle();
+        EXPECT_TRUE(pendingAction()) << id;
+        EXPECT_EQ(match().getWorld()->getFutureEvents().size(), 1u) << id;
+    }
 }
 
 TEST_F(OnlinePoliticsTest, AnEventInFlightDoesNotTakePlaceInACancelledMatch) {

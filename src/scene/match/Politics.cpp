@@ -37,10 +37,11 @@ PendingAction* Politics::getPendingAction() {
 
 void Politics::saveMatch() {
     Match& match = *gameClient->getMatch();
-    if (match.isOnline())
-        match.saveOnlineGame(match.saveToString(), match.getCurrentPlayer());
-    else
-        match.saveGame();
+    if (!match.isOnline())
+        return match.saveGame();
+    // Those who wait must not take the text before, if it comes late, for the newer one.
+    match.setActionNumber(match.getActionNumber() + 1);
+    match.saveOnlineGame(match.saveToString(), match.getCurrentPlayer());
 }
 
 void Politics::open(Dialog* dialog, Step closed) {
