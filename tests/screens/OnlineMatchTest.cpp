@@ -863,6 +863,19 @@ TEST_F(OnlinePoliticsTest, WhoLeavesOutOfTurnKeepsNoPactAndNoWar) {
     EXPECT_EQ(pendingAction()->getStatus(), PendingAction::AGGRESSION_PLAYED);
 }
 
+TEST_F(OnlinePoliticsTest, AnAttackLosesTheStrengthOfAnAllyWhoLeavesWhileItIsPrepared) {
+    auto* pact = static_cast<PactCard*>(card(Card::ID_MILITARY_PACT));
+    civilization(0).addPact(pact, 0, false, &civilization(2), 2);
+    civilization(0).recountStats();
+    playAgainst(Card::ID_PLUNDER, 1);
+    EXPECT_EQ(read(NodeName::ATTACKER_SUM), "7%");
+    departed = {"cleo"};
+    listener.refreshStatuses({});
+    EXPECT_EQ(read(NodeName::ATTACKER_SUM), "3%");
+    choose("ATTACK");
+    EXPECT_EQ(pendingAction()->getAggressorAttack(), 3);
+}
+
 TEST_F(OnlinePoliticsTest, TheTurnGoesOnWhenTheEnemyLeavesBeforeTheWarIsFought) {
     declareWar(Card::ID_WAR_OVER_CULTURE, 0, 2);
     endPhase();

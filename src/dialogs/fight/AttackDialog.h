@@ -52,6 +52,8 @@ public:
     void showCounter(int number, int total);
     /// Slides up, and comes back with another action.
     void reload(PendingAction* other, std::function<void()> shown);
+    /// Shows the strengths as they are now.
+    void refreshTable();
 
     // For lessons
     AttackType getAttackType() const { return type; }
@@ -96,7 +98,6 @@ private:
     void addOpponents();
     void addCard();
     void addTable();
-    void refreshTable();
     std::string describe(Side side, StrengthTable::Row row) const;
     void addStakeButtons();
     void addButtons();

@@ -1,5 +1,6 @@
 #include "scene/match/OnlineUpdates.h"
 
+#include "dialogs/fight/AttackDialog.h"
 #include "dialogs/menu/PauseDialog.h"
 #include "framework/AndroidHelper.h"
 #include "framework/CivSoundManager.h"
@@ -66,7 +67,8 @@ const char* describeMove(const Match& before, const Match& now) {
         return nullptr;
     if (!now.getPlayer(mover)->isPlaying() && now.getCurrentPlayerPos() != mover)
         return "LEFT_GAME";
-    // Since there are politics, each move changes the phase, unless somebody answers or several were missed.
+    // Since there are politics, only a change of phase is told. An answer brings none, and neither does the
+    // end of a turn before one without politics.
     const bool isSameTurn = now.getTurnNumber() == before.getTurnNumber();
     if (now.getPhase() == before.getPhase() &&
         (isSameTurn || now.getRoundNumber() >= Match::FIRST_ROUND_WITH_POLITICS))
@@ -118,8 +120,12 @@ void OnlineUpdates::takeNews(const std::function<void(Match&)>& take) {
     Match& match = *gameClient->getMatch();
     const std::string before = match.saveToString();
     take(match);
-    if (match.saveToString() != before)
-        refresh();
+    if (match.saveToString() == before)
+        return;
+    refresh();
+    // Who has left may have lent strength to a side.
+    if (auto* fight = scene.getChild<AttackDialog>(AttackDialog::TAG))
+        fight->refreshTable();
 }
 
 void OnlineUpdates::applyWaiting() {
