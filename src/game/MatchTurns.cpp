@@ -198,8 +198,6 @@ void Match::saveAfterPhase(const Player* actingPlayer) {
         saveOnlineGame(saveToString(), getCurrentPlayer());
     } else {
         // The turn stays on this device, which is about to leave the match or to finish it.
-        if (getRemainingPlayersCount() <= 1)
-            cancelMatch();
         saveOnlineGame(saveToString(), actingPlayer);
     }
 }

@@ -7,6 +7,7 @@
 #include "engine/TextureCache.h"
 #include "framework/CivButton.h"
 #include "framework/StartScene.h"
+#include "game/journal/Journal.h"
 #include "game/player/Hand.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
@@ -580,6 +581,9 @@ TEST_F(OnlineMatchTest, WhoGivesUpLeavesTheMatchToTheNext) {
 
     deliverTo("ben");
     EXPECT_FALSE(match().getPlayer(0)->isPlaying());
+    EXPECT_EQ(std::ranges::count(match().getJournal()->getEntries(), MATCH_CANCELLED,
+                                 [](const auto& entry) { return entry->getAction()->getAction(); }),
+              1);
     status = Match::STATUS_CANCELED;
     listener.forceGameEnd("", false);
     waitUntilIdle();
