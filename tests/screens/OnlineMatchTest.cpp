@@ -880,6 +880,33 @@ TEST_F(OnlinePoliticsTest, AnAttackLosesTheStrengthOfAnAllyWhoLeavesWhileItIsPre
     EXPECT_EQ(pendingAction()->getAggressorAttack(), 3);
 }
 
+TEST_F(OnlinePoliticsTest, AnAttackOnSomebodyWhoHasLeftMeanwhileIsRefusedWithTheReason) {
+    const struct {
+        int cardId, seat;
+        const char* attack;
+    } cases[] = {{Card::ID_PLUNDER, 1, "ATTACK"}, {Card::ID_HOLY_WAR, 2, "DECLARE"}};
+    for (const auto& [cardId, seat, attack] : cases) {
+        playAgainst(cardId, seat);
+        departed.insert(participants[seat]);
+        listener.refreshStatuses({});
+        choose(attack);
+        EXPECT_TRUE(sees("ERROR_PLAYER_HAS_LEFT_MATCH"));
+        dismissDialogs();
+        EXPECT_TRUE(hand().findCard(card(cardId)));
+        EXPECT_TRUE(scene().canEndPhase());
+    }
+}
+
+TEST_F(OnlinePoliticsTest, ACancelledMatchRefusesAnAttackInSilence) {
+    playAgainst(Card::ID_PLUNDER, 1);
+    tap("ATTACK");
+    status = Match::STATUS_CANCELED;
+    listener.forceGameEnd("", false);
+    waitUntilIdle();
+    EXPECT_FALSE(pendingAction());
+    EXPECT_EQ(dialogs->getDialogsCount(), 1);
+}
+
 TEST_F(OnlinePoliticsTest, TheTurnGoesOnWhenTheEnemyLeavesBeforeTheWarIsFought) {
     declareWar(Card::ID_WAR_OVER_CULTURE, 0, 2);
     endPhase();

@@ -50,7 +50,9 @@ void Politics::open(Dialog* dialog, Step closed) {
 }
 
 void Politics::refuse(const PlayerMoves::Done& done) {
-    scene.getScreens().showRefusal();
+    // If the services have cancelled the match meanwhile, that is told already.
+    if (!gameClient->getMatch()->isEnded())
+        scene.getScreens().showRefusal();
     done(false);
 }
 

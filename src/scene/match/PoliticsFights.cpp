@@ -78,9 +78,10 @@ void Politics::playAttackCard(Card* card, int targetSeat, PlayerMoves::Done done
             fight.isWar() ? declareWar(fight)
                           : getRules().playAggressionCard(getPlayer(), static_cast<AggressionCard*>(card),
                                                           targetSeat, stake.units);
-        done(isPlayed);
-        if (isPlayed)
-            scene.endPhase();
+        if (!isPlayed)
+            return refuse(done); // the defender has left meanwhile
+        done(true);
+        scene.endPhase();
     };
     DialogManager* dialogs = scene.getDialogManager();
     open(fight.isWar() ? AttackDialog::createForDeclareWar(dialogs, fight, attack)
