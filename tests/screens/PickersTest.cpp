@@ -89,9 +89,11 @@ TEST_F(PickersTest, ALossMustBePaidExactlyFromWhatIsThere) {
 
 TEST_F(PickersTest, TakingNoLootIsAskedAbout) {
     numbers = {{Stat::FOOD, 1}};
+    civilization(0).clearFood();
     showGoods(SacrificeResourceDialog::LOOT, 3);
-    choose(NodeName::oneMore(Stat::FOOD));
-    choose(NodeName::oneFewer(Stat::FOOD));
+    choose(NodeName::oneMore(Stat::RESOURCE));
+    choose(NodeName::oneFewer(Stat::RESOURCE));
+    choose(NodeName::oneMore(Stat::FOOD)); // there is none
     for (const char* answer : {"NO", "YES"}) {
         EXPECT_FALSE(numbers.empty()) << "nothing is reported yet";
         choose(NodeName::CONFIRM_CHOICE);

@@ -103,6 +103,8 @@ bool SacrificeResourceDialog::isChoiceValid() const {
 }
 
 void SacrificeResourceDialog::onOkTapped() {
+    // A plus leaves them behind where there is nothing to add.
+    std::erase_if(goods, [](const auto& entry) { return entry.second == 0; });
     if (request.purpose == LOSS || !goods.empty())
         return confirm();
     const engine::RefPtr self(this);
