@@ -592,6 +592,22 @@ TEST_F(FightsTest, NobodyIsAskedWhatToTakeFromEmptyStores) {
     }
 }
 
+TEST_F(FightsTest, WithoutScienceAWinnerIsAskedForCivicsOnlyIfTheLeadPaysForOne) {
+    for (const bool isPaid : {false, true}) {
+        startPolitics();
+        const int lead = card(Card::ID_CODE_OF_LAWS)->getScienceCost() - !isPaid;
+        arm(0, lead + 1);
+        civilization(1).addCard(card(Card::ID_CODE_OF_LAWS));
+        civilization(1).getStats().setScience(0);
+        beginWar(Card::ID_WAR_OVER_TECHNOLOGY, 1);
+        bool isAsked = false;
+        for (; dialogs->getLastDialog() && !HasFailure(); answer())
+            isAsked |= isOpen(SelectCardsDialog::TAG);
+        EXPECT_EQ(isAsked, isPaid);
+        expectAttackerOnTurn(true);
+    }
+}
+
 TEST_F(FightsTest, AMatchThatIsLeftAtAnyQuestionGoesOnWhenItIsOpenedAgain) {
     startPolitics();
     arm(0, 9);

@@ -5,6 +5,7 @@
 #include "game/GameClient.h"
 #include "game/Match.h"
 #include "game/player/Civilization.h"
+#include "game/rules/Brain.h"
 #include "game/rules/RavagesOfTime.h"
 #include "game/world/PendingAction.h"
 #include "game/world/World.h"
@@ -129,10 +130,7 @@ bool SelectCardsDialog::isChoiceValid() const {
 
 int SelectCardsDialog::getScienceLeft() const {
     const PendingAction* war = gameClient->getMatch()->getWorld()->getPendingAction();
-    int left = war ? war->getAttackPowerDifference() : 0;
-    for (const int id : row->getSelectedCardsIds())
-        left -= gameClient->getCardById(id)->getScienceCost();
-    return left;
+    return war ? Brain::getScienceLeft(*war, row->getSelectedCardsIds()) : 0;
 }
 
 int SelectCardsDialog::getTakenScience() const {

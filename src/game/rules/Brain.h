@@ -204,6 +204,8 @@ public:
     bool respondWarCard(Player* player, const UnitCounts& units);
     bool chooseWarLoot(Player* player, const Loot& loot);
     bool chooseWarCards(Player* player, int science, const std::vector<int>& civics);
+    /// What these civics leave of the lead in strength, to be taken as science; negative when they cost more.
+    static int getScienceLeft(const PendingAction& war, const std::vector<int>& civics);
     /// A war that is won with such a lead in strength earns an achievement of its own.
     static bool isGreatVictory(int lead);
 

@@ -160,14 +160,8 @@ bool Brain::chooseWarCards(Player* player, int science, const std::vector<int>& 
     if (winner.player != player)
         return false;
     Civilization* loser = war->getLoser().civilization;
-    int price = science;
-    for (const int id : civics) {
-        const Card* civic = loser->getCivicTechById(id);
-        if (!civic)
-            return false;
-        price += civic->getScienceCost();
-    }
-    if (price > war->action.getAttackPowerDifference())
+    if (!std::ranges::all_of(civics, [=](int id) { return loser->getCivicTechById(id); }) ||
+        science > getScienceLeft(war->action, civics))
         return false;
 
     const int taken = std::min(science, loser->getStats().getScience());
@@ -185,6 +179,13 @@ bool Brain::chooseWarCards(Player* player, int science, const std::vector<int>& 
     advance(winner.player, Achievements::ACH_BONUS_CARDS, static_cast<int>(civics.size()));
     war->action.endChoice(winner.player->getId());
     return true;
+}
+
+int Brain::getScienceLeft(const PendingAction& war, const std::vector<int>& civics) {
+    int left = war.getAttackPowerDifference();
+    for (const int id : civics)
+        left -= gameClient->getCardById(id)->getScienceCost();
+    return left;
 }
 
 bool Brain::isGreatVictory(int lead) {

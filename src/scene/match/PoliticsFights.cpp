@@ -211,8 +211,14 @@ void Politics::askForCivics() {
         if (getRules().chooseWarCards(getPlayer(), science, civics))
             refreshAndEnd();
     });
-    open(SelectCardsDialog::create(scene.getScreens(), SelectCardsDialog::TAKE_CIVICS, getLoserSeat(),
-                                   chosen));
+    const int seat = getLoserSeat();
+    const Civilization& loser = *gameClient->getCivilization(seat);
+    const auto isAffordable = [](const Card* civic) {
+        return Brain::getScienceLeft(*getPendingAction(), {civic->getId()}) >= 0;
+    };
+    if (loser.getStats().getScience() == 0 && std::ranges::none_of(loser.getCivicTechs(), isAffordable))
+        return chosen(std::vector<int>{}, 0);
+    open(SelectCardsDialog::create(scene.getScreens(), SelectCardsDialog::TAKE_CIVICS, seat, chosen));
 }
 
 /// A holy war may ask for several: then the seat stays in the queue, and the end of the phase asks again.
