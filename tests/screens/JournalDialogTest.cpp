@@ -93,6 +93,9 @@ TEST_F(JournalTest, APlayerIsPicturedWhereHeOrAnEraBeginsAndAFullTurnEndsWithout
 TEST_F(JournalTest, FightsAreDimmedByTheirWinnerAndPactsByTheAnswer) {
     TestMatch match(3);
     writer.writeAnswered(Card::ID_WAR_OVER_CULTURE, PendingAction::WAR_CLOSED).setWinnerId(writer.getId(1));
+    PendingAction& draw = writer.writeAnswered(Card::ID_WAR_OVER_CULTURE, PendingAction::WAR_CLOSED);
+    draw.setWinnerId(writer.getId(1));
+    draw.setResponse(PendingAction::WAR_TIED);
     writer.writeAnswered(Card::ID_PLUNDER, PendingAction::AGGRESSION_CLOSED);
     writer.writeAnswered(Card::ID_PEACE_TREATY, PendingAction::PACT_CLOSED)
         .setResponse(PendingAction::PACT_DECLINED);
@@ -104,6 +107,7 @@ TEST_F(JournalTest, FightsAreDimmedByTheirWinnerAndPactsByTheAnswer) {
         looks += avatar->getOpacity() == 255 ? 'O' : '.';
     EXPECT_EQ(looks, "O"
                      ".O"
+                     ".."
                      ".."
                      "O."
                      "OO"

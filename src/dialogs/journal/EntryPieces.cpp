@@ -236,7 +236,8 @@ void pieces::rivals(const Story& story, const Place& place) {
     const bool isPact = action && story.card->getKind() == Card::KIND_PACT;
     const bool isDeclined = isPact && action->getResponse() == PendingAction::PACT_DECLINED;
     const auto hasNotWon = [&](int seat) {
-        return action && !isPact && seat != getSeat(action->getWinnerId());
+        return action && !isPact &&
+               (action->getResponse() == PendingAction::WAR_TIED || seat != getSeat(action->getWinnerId()));
     };
     addRival(pair, left, hasNotWon(left), LEFT_RIVAL);
     addRival(pair, right, hasNotWon(right) || isDeclined, RIGHT_RIVAL);
