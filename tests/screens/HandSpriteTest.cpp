@@ -490,5 +490,26 @@ TEST_F(HandSpriteTest, AListOfCardsReportsTheOrderOfChoosingAndALongPressOnlySho
     EXPECT_THAT(table->asked, ElementsAre("open card 6"));
 }
 
+TEST_F(HandSpriteTest, InACrowdedListEachSignLiesOnItsOwnCard) {
+    start();
+    std::vector<Card*> cards;
+    for (const int cardId : series(9, 12))
+        cards.push_back(card(cardId));
+    auto* list = put(*screen, CustomHandSprite::create(*table, 530, cards, {}), {.at = {100, 300}});
+    for (const SpriteCard* offered : findAll<SpriteCard>(list))
+        tapAt(offered->convertToWorldSpace({10, 60}));
+    pass(0.3f);
+
+    auto ticks = findAll<engine::Sprite>(list);
+    std::erase_if(ticks, [picture = engine::Sprite::create("civ/ico_check.png")->getTexture()](
+                             const engine::Sprite* sprite) { return sprite->getTexture() != picture; });
+    EXPECT_EQ(ticks.size(), cards.size());
+    for (const engine::Sprite* tick : ticks) {
+        const int first = list->getSelectedCardsIds().front();
+        tap(tick);
+        EXPECT_THAT(list->getSelectedCardsIds(), testing::Not(testing::Contains(first)));
+    }
+}
+
 } // namespace
 } // namespace zelvane::civ

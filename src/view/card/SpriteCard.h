@@ -36,6 +36,7 @@ public:
     void removeNameInsteadImage(bool animated);
     /// How much of the card its right neighbour leaves free, in design units. The name stands there.
     void setSeenWidth(float width);
+    float getSeenWidth() const { return seenWidth; }
     bool isNameShown() const { return namePanel != nullptr; }
 
     /// Of the whole face, from 0 to 255.

@@ -27,7 +27,8 @@ constexpr float DEAL_INTERVAL = 0.15f;
 constexpr float DEAL_SECONDS = 0.35f;
 
 constexpr Point CHOSEN_RISE{0, 18};
-constexpr Place MARK_ON_CARD{.at = {84, 127}};
+/// From the end of what can be seen of the card.
+constexpr Place MARK{.at = {-20, 127}};
 
 bool holds(const PlacedCards& cards, const Card* card) {
     return std::ranges::count(cards | std::views::values, card) > 0;
@@ -161,7 +162,7 @@ void CardStrip::select(Slot& slot, float seconds) {
     selected.push_back(slot.card->getId());
     slot.mark = addGroup(*this, {.z = MARK_Z});
     slot.mark->setPosition(slot.card->getPosition());
-    addChoiceMark(*slot.mark, choice->mark, MARK_ON_CARD);
+    addChoiceMark(*slot.mark, choice->mark, MARK.movedBy({slot.card->getSeenWidth(), 0}));
     for (Node* rising : {static_cast<Node*>(slot.card), slot.mark})
         slideTo(*rising, *slot.corner + scaled(CHOSEN_RISE), seconds);
 }
