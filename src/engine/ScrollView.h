@@ -21,6 +21,8 @@ public:
     void setInnerSize(Size value);
     Node* getInnerContainer() const { return innerContainer; }
 
+    /// Lets the view begin at this point of the inner container, as far as that reaches.
+    void scrollTo(float x) { moveInnerContainer(-x); }
     /// Shows the given share of the hidden width, 0 to 100: at once, or in an eased movement.
     void scrollToPercent(float percent, float duration = 0);
     float getScrollPercent() const;

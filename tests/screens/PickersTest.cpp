@@ -75,6 +75,21 @@ TEST_F(PickersTest, UnitsBeyondTheEdgeAreScrolledToWhileTheSumStays) {
     EXPECT_TRUE(events.empty());
 }
 
+TEST_F(PickersTest, UnitsOfLateErasAreInSightAtOnce) {
+    DevelopedCity().employ({{Card::ID_WARRIOR, 0},
+                            {Card::ID_SWORDSMEN, 0},
+                            {Card::ID_KNIGHTS, 0},
+                            {Card::ID_RIFLEMAN, 0},
+                            {Card::ID_CANNON, 0},
+                            {Card::ID_TANKS, 1},
+                            {Card::ID_AIR_FORCE, 1}});
+    show(SacrificeDialog::create(dialogs, {}, [this](auto units) { numbers = units; }));
+    for (const int cardId : {Card::ID_TANKS, Card::ID_AIR_FORCE})
+        choose(NodeName::oneMore(cardId));
+    choose(NodeName::CONFIRM_CHOICE);
+    EXPECT_EQ(numbers, (Numbers{{card(Card::ID_TANKS)->getId(), 1}, {card(Card::ID_AIR_FORCE)->getId(), 1}}));
+}
+
 TEST_F(PickersTest, ALossMustBePaidExactlyFromWhatIsThere) {
     showGoods(SacrificeResourceDialog::LOSS, 3);
     for (int taps = 0; taps < 3; ++taps)

@@ -107,6 +107,10 @@ void SacrificeDialog::addColumns() {
             addUprightLine(*strip, DIVIDER_LENGTH, {.at = {column * step, STRIP_HEIGHT / 2}});
         addColumn(*strip, *technologies[column], (column + 0.5f) * step);
     }
+    const auto first =
+        std::ranges::find_if(technologies, [](const auto& technology) { return technology->getUnits() > 0; });
+    if (first != technologies.end())
+        strip->scrollTo(scaled(float(first - technologies.begin()) * step));
 }
 
 void SacrificeDialog::addColumn(engine::Node& strip, const CivTechCard& technology, float x) {
