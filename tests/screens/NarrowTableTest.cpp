@@ -1,6 +1,7 @@
 // The dialogs of a match on a screen of three to two, the narrowest without bars.
 #include "dialogs/fight/AttackDialog.h"
 #include "dialogs/kit/BigCardDialog.h"
+#include "framework/Language.h"
 #include "game/world/Track.h"
 #include "stage/FightStage.h"
 #include "view/card/CardPile.h"
@@ -18,6 +19,19 @@ protected:
     static float getLeft(const Node& node) { return node.convertToWorldSpace({}).x; }
     static float getRight(const Node& node) {
         return node.convertToWorldSpace({node.getContentSize().width, 0}).x;
+    }
+
+    /// Out of the last place of the row, for who has so many already.
+    void liftWonder(int wonders, int civilActions) {
+        start();
+        const int lastPlace = Track::LENGTH - 1;
+        match().getWorld()->getTrack()->getCardsRef()[lastPlace] = card(Card::ID_TAJ_MAHAL);
+        for (int wonder = Card::ID_COLOSSUS; wonder < Card::ID_COLOSSUS + wonders; ++wonder)
+            civilization(0).addWonderCard(card(wonder), card(wonder)->getStagesCount());
+        civilization(0).getStats().setFreeCivilActions(civilActions);
+        choose(NodeName::CARD_ROW_BUTTON);
+        press(getMiddle(*find(NodeName::rowCard(lastPlace))));
+        moveTo(onScreen(Anchor::CENTER));
     }
 };
 
@@ -58,15 +72,7 @@ TEST_F(NarrowTableTest, ACrowdedShelfEndsBeforeTheDecks) {
 }
 
 TEST_F(NarrowTableTest, AllMissingActionsStandBesideTheMiddlePlank) {
-    start();
-    const int lastPlace = Track::LENGTH - 1;
-    match().getWorld()->getTrack()->getCardsRef()[lastPlace] = card(Card::ID_TAJ_MAHAL);
-    for (int wonder = Card::ID_COLOSSUS; wonder < Card::ID_COLOSSUS + 5; ++wonder)
-        civilization(0).addWonderCard(card(wonder), card(wonder)->getStagesCount());
-    civilization(0).getStats().setFreeCivilActions(0);
-    choose(NodeName::CARD_ROW_BUTTON);
-    press(getMiddle(*find(NodeName::rowCard(lastPlace))));
-    moveTo(onScreen(Anchor::CENTER));
+    liftWonder(5, 0);
     const auto markers = findAll<engine::Sprite>(find("YOU_NEED")->getParent());
     EXPECT_EQ(markers.size(), 8u);
     const engine::Sprite* priceOfMiddlePlank = findAll<engine::Sprite>(find(NodeName::rowPrice(2))).front();
@@ -74,6 +80,16 @@ TEST_F(NarrowTableTest, AllMissingActionsStandBesideTheMiddlePlank) {
         EXPECT_GE(getLeft(*marker), 0);
         EXPECT_LE(getRight(*marker), getLeft(*priceOfMiddlePlank));
     }
+}
+
+TEST_F(NarrowTableTest, TheEdgeCutsOffNothingOfThePriceOfAWonder) {
+    liftWonder(8, 20);
+    const std::string prompt =
+        replacePlaceholder(__("DRAG_%s_TO_HAND"), "%s", card(Card::ID_TAJ_MAHAL)->getName());
+    const auto pictures = findAll<engine::Sprite>(find(prompt)->getParent());
+    EXPECT_GT(pictures.size(), 11u);
+    for (const engine::Sprite* picture : pictures)
+        EXPECT_LE(getRight(*picture), onScreen(Anchor::RIGHT).x);
 }
 
 } // namespace

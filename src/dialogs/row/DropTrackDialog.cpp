@@ -36,7 +36,7 @@ constexpr Place EXIT_ARROW{.at = {-120, -80}, .from = Anchor::TOP};
 constexpr Place EXIT_TEXT{
     .at = {-85, -80}, .from = Anchor::TOP, .anchor = Anchor::LEFT, .color = Palette::CREAM};
 constexpr float TEXT_WIDTH = 500;
-constexpr Point MARKER_STEP{46, 0};
+constexpr float MARKER_STEP = 46;
 constexpr float MARKER_WIDTH = 54;
 
 constexpr Place LEADER{.at = {80, -70}, .from = Anchor::TOP_LEFT};
@@ -67,6 +67,11 @@ void addExitZone(Node& face) {
     shrinkToWidth(*addText(face, __("DRAG_HERE_TO_DRAW_AND_EXIT"), EXIT_TEXT), TEXT_WIDTH);
 }
 
+/// From one action of a row to the next, which come closer together before the row outgrows its room.
+Point getMarkerStep(int markers, float room) {
+    return {std::min(MARKER_STEP, (room - MARKER_WIDTH) / float(std::max(markers - 1, 1))), 0};
+}
+
 void addRefusal(Node& face, const Error& error) {
     const float width = getScreenUnits().width - MIDDLE_PLANK_WIDTH;
     Node& field = *addGroup(face, {.at = {width / 2, 0}, .from = Anchor::BOTTOM_LEFT});
@@ -77,8 +82,7 @@ void addRefusal(Node& face, const Error& error) {
     }
     addText(field, __("YOU_NEED"), YOU_NEED);
     const int missing = error.getMissing().getValue();
-    const float widestStep = (width - MARKER_WIDTH) / float(std::max(missing - 1, 1));
-    addRow(field, "civ/civil_action.png", missing, {std::min(MARKER_STEP.x, widestStep), 0}, MISSING_ACTIONS);
+    addRow(field, "civ/civil_action.png", missing, getMarkerStep(missing, width), MISSING_ACTIONS);
     addText(field, __("MORE"), MORE);
 }
 
@@ -116,8 +120,9 @@ void DropTrackDialog::addHandZone(Node& face) const {
     const std::string prompt = replacePlaceholder(__("DRAG_%s_TO_HAND"), "%s", card->getName());
     shrinkToWidth(*addText(face, prompt, HAND_TEXT), TEXT_WIDTH);
     const int cost = gameClient->getBrain()->getTakeCardCivilCost(gameClient->getShownCivilization(), card);
-    addRow(face, "civ/civil_action.png", cost, MARKER_STEP,
-           FIRST_COST.movedBy(MARKER_STEP * (float(cost - 1) / 2)));
+    const float room = getScreenUnits().width / 2 - FIRST_COST.at.x + MARKER_WIDTH / 2;
+    const Point step = getMarkerStep(cost, room);
+    addRow(face, "civ/civil_action.png", cost, step, FIRST_COST.movedBy(step * (float(cost - 1) / 2)));
 }
 
 void DropTrackDialog::addLeaderBonus(Node& face) const {
