@@ -1,11 +1,13 @@
 #include "engine/Application.h"
 
 #include "engine/Director.h"
+#include "engine/Store.h"
 
 #include <SDL.h>
 
 #include <algorithm>
 #include <chrono>
+#include <exception>
 #include <optional>
 #include <thread>
 
@@ -42,6 +44,14 @@ void goBack(InputDispatcher& input) {
         input.keyReleased(Key::Back);
 }
 
+/// An exception that nobody catches ends the program before the end of its frame.
+void writeChangesOnTerminate() {
+    static const std::terminate_handler former = std::set_terminate([] {
+        Store::shared().writeChanges();
+        former();
+    });
+}
+
 } // namespace
 
 int Application::run() {
@@ -52,10 +62,14 @@ int Application::run() {
         director.reset();
         return 1;
     }
+    writeChangesOnTerminate();
+    Store& store = Store::shared();
     auto lastFrame = Clock::now();
     while (!director.isEnding()) {
+        store.gatherChanges();
         handleEvents();
         if (!director.isAnimating()) {
+            store.writeChanges();
             // Nothing moves; the next event wakes the game up.
             SDL_WaitEventTimeout(nullptr, 100);
             lastFrame = Clock::now();
@@ -66,6 +80,7 @@ int Application::run() {
         // After a long frame the animations go on from where they were instead of jumping ahead.
         constexpr double LONGEST_STEP = 0.1;
         director.step(static_cast<float>(std::min(elapsed.count(), LONGEST_STEP)));
+        store.writeChanges();
         const Seconds used = Clock::now() - now;
         std::this_thread::sleep_for(Seconds(director.getFrameInterval()) - used);
     }
@@ -160,7 +175,7 @@ void Application::handleWindowEvent(const SDL_WindowEvent& event) {
         if (!inBackground) {
             // A program that is killed isn't asked, but whoever logs out or closes its terminal turns away
             // from this window first. The game itself goes on.
-            onEnterBackground();
+            enterBackground();
             onEnterForeground();
         }
         mouseHeld = false;
@@ -180,9 +195,15 @@ void Application::setInBackground(bool value) {
         return;
     inBackground = value;
     if (inBackground)
-        onEnterBackground();
+        enterBackground();
     else
         onEnterForeground();
+}
+
+void Application::enterBackground() {
+    onEnterBackground();
+    // The system may end the program now, without another frame.
+    Store::shared().writeChanges();
 }
 
 } // namespace engine

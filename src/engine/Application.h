@@ -33,6 +33,7 @@ private:
     void handleKeyDown(int keyCode);
     void handleWindowEvent(const SDL_WindowEvent& event);
     void setInBackground(bool value);
+    void enterBackground();
 
     bool inBackground = false;
     bool mouseHeld = false;

@@ -57,7 +57,13 @@ Store& Store::shared() {
     return store;
 }
 
+Store::~Store() {
+    writeChanges();
+    unlockFolder();
+}
+
 bool Store::open(const std::string& fileName) {
+    writeChanges();
     unlockFolder();
     file = fileName;
     values.clear();
@@ -84,7 +90,15 @@ void Store::set(const std::string& key, Value value) {
     if (!isNew && entry->second == value && !hasWriteFailed)
         return;
     entry->second = std::move(value);
-    write();
+    hasChanges = true;
+    if (!isGathering)
+        writeChanges();
+}
+
+void Store::writeChanges() {
+    isGathering = false;
+    if (std::exchange(hasChanges, false))
+        write();
 }
 
 /// False only when somebody else has the lock: a folder that knows no locks is no reason not to play.

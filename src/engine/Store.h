@@ -1,5 +1,4 @@
-// Settings and saved matches: typed values under text keys that survive the end of the program, however it
-// comes.
+// Settings and saved matches: typed values under text keys that survive the end of the program.
 #pragma once
 
 #include <functional>
@@ -9,7 +8,10 @@
 
 namespace engine {
 
-/// A small key-value store in one file. A changed value is written through at once: into a new file that then
+/// A small key-value store in one file. Whoever reads a value gets the latest one. A change is on the disk
+/// when `set` returns or, while the application runs frames, at the end of its frame: all changes of a frame
+/// cost one write. Closing the window, going to the background, an exception and an exit lose nothing; only a
+/// kill in the middle of a frame takes the changes of this frame. Each write goes into a new file that then
 /// takes the place of the old one, so that a killed process leaves either the old or the new state. Without a
 /// file the store keeps its values in memory, as tests and matches without a window want it.
 class Store {
@@ -20,7 +22,7 @@ public:
     static Store& shared();
 
     Store() = default;
-    ~Store() { unlockFolder(); }
+    ~Store();
     Store(const Store&) = delete;
     Store& operator=(const Store&) = delete;
 
@@ -41,6 +43,11 @@ public:
     }
     void set(const std::string& key, Value value);
 
+    /// From here on changes wait for `writeChanges`. The application begins each frame with it.
+    void gatherChanges() { isGathering = true; }
+    /// Writes once if anything has changed. Later changes are written one by one again.
+    void writeChanges();
+
 private:
     static constexpr int NO_LOCK = -1;
 
@@ -53,6 +60,8 @@ private:
     std::map<std::string, Value> values;
     /// The descriptor of the locked folder. The system takes the lock back however the program ends.
     int folderLock = NO_LOCK;
+    bool isGathering = false;
+    bool hasChanges = false;
     bool hasWriteFailed = false;
     std::function<void()> onWriteFailed;
 };

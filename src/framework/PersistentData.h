@@ -9,7 +9,7 @@
 
 namespace zelvane {
 
-/// Typed access to the framework's share of the key-value store. Every setter is on disk before it returns.
+/// Typed access to the framework's share of the key-value store, which tells when a change is on the disk.
 class PersistentData {
 public:
     // Sound

@@ -2,7 +2,11 @@
 
 #include "engine/Application.h"
 #include "engine/Layer.h"
+#include "engine/Store.h"
+#include "TemporaryDirectory.h"
 
+#include <functional>
+#include <stdexcept>
 #include <utility>
 
 namespace engine {
@@ -114,6 +118,69 @@ TEST_F(ApplicationTest, TheRightAndTheBackButtonOfTheMouseAreTheBackKey) {
 
     application.mouse(SDL_MOUSEBUTTONDOWN, 100, 50);
     EXPECT_TRUE(click(SDL_BUTTON_RIGHT).empty()) << "not in the middle of a drag";
+}
+
+/// Runs the application with a store in a file.
+class StoringApplicationTest : public ApplicationTest {
+protected:
+    void SetUp() override {
+        ApplicationTest::SetUp();
+        store.open(directory / "settings");
+    }
+    void TearDown() override {
+        store.open("");
+        ApplicationTest::TearDown();
+    }
+    std::string read() const { return directory.read("settings"); }
+
+    const TemporaryDirectory directory;
+    Store& store = Store::shared();
+};
+
+TEST_F(StoringApplicationTest, AFrameIsWrittenAtItsEndOrWhenTheSystemMayCloseTheGame) {
+    const std::function<void()> frames[] = {
+        [this] {
+            store.set("a", 1);
+            store.set("b", 1);
+            EXPECT_EQ(read(), "");
+        },
+        [this] {
+            EXPECT_EQ(read(), R"({"a":1,"b":1})");
+            store.set("a", 2);
+            application.window(SDL_WINDOWEVENT_FOCUS_LOST);
+            EXPECT_EQ(read(), R"({"a":2,"b":1})");
+        },
+        [this] {
+            store.set("b", 3);
+            EXPECT_EQ(read(), R"({"a":2,"b":1})");
+            application.window(SDL_WINDOWEVENT_MINIMIZED);
+            EXPECT_EQ(read(), R"({"a":2,"b":3})");
+        },
+        [this] {
+            store.set("a", 4);
+            director.end();
+        },
+    };
+    std::size_t next = 0;
+    const std::function<void()> play = [&] {
+        frames[next]();
+        if (++next < std::size(frames))
+            director.callNextFrame(play);
+    };
+    director.callNextFrame(play);
+    application.run();
+    EXPECT_EQ(read(), R"({"a":4,"b":3})");
+}
+
+TEST_F(StoringApplicationTest, AnExceptionCostsNothingThatWasChangedBefore) {
+    director.callNextFrame([this] {
+        store.set("match", std::string("kept"));
+        throw std::runtime_error("a fault");
+    });
+    // As in the program, nobody around it catches anything.
+    const auto run = [this]() noexcept { application.run(); };
+    EXPECT_DEATH(run(), "");
+    EXPECT_EQ(read(), R"({"match":"kept"})");
 }
 
 } // namespace

@@ -126,6 +126,27 @@ TEST(StoreTest, ASecondStoreLeavesTheFileAloneUntilTheFirstHasGone) {
     EXPECT_EQ(second.get("match", std::string()), "kept");
 }
 
+TEST(StoreTest, GatheredChangesAreWrittenTogetherAtTheLatestWhenTheStoreGoes) {
+    const TemporaryDirectory directory;
+    const std::string both = R"({"round":2,"sound":false})";
+    {
+        Store store;
+        store.open(directory / "settings.json");
+        store.set("round", 1);
+        store.gatherChanges();
+        store.set("round", 2);
+        store.set("sound", false);
+        EXPECT_EQ(store.get("round", 0), 2);
+        EXPECT_EQ(directory.read("settings.json"), R"({"round":1})");
+        store.writeChanges();
+        EXPECT_EQ(directory.read("settings.json"), both);
+        store.gatherChanges();
+        store.set("match", std::string("kept"));
+        EXPECT_EQ(directory.read("settings.json"), both);
+    }
+    EXPECT_EQ(directory.read("settings.json"), R"({"match":"kept","round":2,"sound":false})");
+}
+
 TEST(StoreTest, TellsOnceOfWritesThatFailAndCatchesUpLater) {
     const TemporaryDirectory directory;
     const std::string folder = directory / "folder";
