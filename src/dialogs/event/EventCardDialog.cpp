@@ -212,10 +212,11 @@ void EventCardDialog::addEventButtons(Node& panel) {
                   [this] { chooseGoods(Stat::FOOD); });
         return;
     case NEW_JOB:
+        return addGiftButtons(
+            panel, [this] { acceptJob(); }, [this] { declineJob(); });
     case FREE_CARDS:
-        addButton(panel, NodeName::ACCEPT_GIFT, YES_ICON, LEFT_BUTTON, [this] { accept(); });
-        addButton(panel, NodeName::DECLINE_GIFT, NO_ICON, RIGHT_BUTTON, [this] { decline(); });
-        return;
+        return addGiftButtons(
+            panel, [this] { acceptCards(); }, [this] { declineCards(); });
     case NOTHING:
     case GOODS_TO_LOSE:
     case COLONY_TO_LOSE:
@@ -223,6 +224,12 @@ void EventCardDialog::addEventButtons(Node& panel) {
     case WORKER_TO_LOSE:
         return addMainButton(panel, MAIN_BUTTON, getMainIcon());
     }
+}
+
+void EventCardDialog::addGiftButtons(Node& panel, std::function<void()> accept,
+                                     std::function<void()> decline) {
+    addButton(panel, NodeName::ACCEPT_GIFT, YES_ICON, LEFT_BUTTON, std::move(accept));
+    addButton(panel, NodeName::DECLINE_GIFT, NO_ICON, RIGHT_BUTTON, std::move(decline));
 }
 
 void EventCardDialog::addMainButton(Node& panel, const Place& place, const char* icon) {

@@ -95,14 +95,17 @@ private:
     void fillPanel(engine::Node& panel);
     void fillAuctionPanel(engine::Node& panel);
     void addEventButtons(engine::Node& panel);
+    void addGiftButtons(engine::Node& panel, std::function<void()> accept, std::function<void()> decline);
     void addMainButton(engine::Node& panel, const Place& place, const char* icon);
     const char* getMainIcon() const;
 
     // The answers (EventCardDialogAnswers.cpp)
     void mainButtonTapped();
     void chooseGoods(int stat);
-    void accept();
-    void decline();
+    void acceptJob();
+    void declineJob();
+    void acceptCards();
+    void declineCards();
     void chooseLoss();
     void chooseWorkerToLose();
     void chooseGoodsToLose();

@@ -71,9 +71,15 @@ void EventCardDialog::chooseGoods(int stat) {
     goOn(mayAnswer() && getRules().chooseGoods(getAsked(), stat));
 }
 
-void EventCardDialog::accept() {
-    if (Brain::getChoice(*getCard()) != Brain::Choice::FREE_CARDS)
-        return goOn(mayAnswer() && getRules().chooseNewJob(getAsked(), Brain::ACCEPT));
+void EventCardDialog::acceptJob() {
+    goOn(mayAnswer() && getRules().chooseNewJob(getAsked(), Brain::ACCEPT));
+}
+
+void EventCardDialog::declineJob() {
+    goOn(mayAnswer() && getRules().chooseNewJob(getAsked(), Brain::DECLINE));
+}
+
+void EventCardDialog::acceptCards() {
     if (isHandInTheWay())
         return CivAlertDialog::create(getDialogManager(), {.text = __("ERROR_TOO_MUCH_CARDS_ON_HAND")})
             ->open();
@@ -83,11 +89,8 @@ void EventCardDialog::accept() {
     TrackChoiceDialog::create(getDialogManager(), table.screens, whileAsking(take))->open();
 }
 
-void EventCardDialog::decline() {
-    if (Brain::getChoice(*getCard()) == Brain::Choice::FREE_CARDS)
-        goOn(mayAnswer() && getRules().chooseFreeCards(getAsked(), {}));
-    else
-        goOn(mayAnswer() && getRules().chooseNewJob(getAsked(), Brain::DECLINE));
+void EventCardDialog::declineCards() {
+    goOn(mayAnswer() && getRules().chooseFreeCards(getAsked(), {}));
 }
 
 // Losses
