@@ -245,16 +245,8 @@ int Card::getDeprecatedTacticStrength() const {
 }
 
 bool Card::isPactWithAB() const {
-    switch (getCardId()) {
-    case ID_TRADE_ROUTES_AGREEMENT:
-    case ID_ACCEPTANCE_OF_SUPREMACY:
-    case ID_INTERNATIONAL_TRADE_AGREEMENT:
-    case ID_PROMISE_OF_MILITARY_PROTECTION:
-    case ID_LOSS_OF_SOVEREIGNTY:
-        return true;
-    default:
-        return false;
-    }
+    const CardEntry* entry = findEntry();
+    return entry && entry->isPactWithAB;
 }
 
 void Card::Serialize(JsonWriter& writer) const {

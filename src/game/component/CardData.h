@@ -43,6 +43,9 @@ struct CardEntry {
     std::optional<int> outdatedStrength;
     /// Units that one army of a tactic needs, by their type.
     std::map<int, int> units;
+
+    /// Whether the two partners of a pact play different roles, "A" and "B".
+    bool isPactWithAB = false;
 };
 
 /// Built when the first card is asked for anything, which must be after the texts of the player's language

@@ -80,28 +80,31 @@ void CardTable::addWars(Cards& cards) {
 }
 
 void CardTable::addPacts(Cards& cards) {
+    /// Whether the two partners play different roles.
+    enum Partners { ALIKE, A_AND_B };
     struct Row {
         int id;
         const char* text;
+        Partners partners;
         int era;
     };
     // clang-format off
     const Row rows[] = {
-        // card                             text                              era
-        {ID_OPEN_BORDER_AGREEMENT,          "OPEN_BORDER_AGREEMENT",          1},
-        {ID_TRADE_ROUTES_AGREEMENT,         "TRADE_ROUTES_AGREEMENT",         1},
-        {ID_ACCEPTANCE_OF_SUPREMACY,        "ACCEPTANCE_OF_SUPREMACY",        2},
-        {ID_INTERNATIONAL_TRADE_AGREEMENT,  "INTERNATIONAL_TRADE_AGREEMENT",  2},
-        {ID_PROMISE_OF_MILITARY_PROTECTION, "PROMISE_OF_MILITARY_PROTECTION", 2},
-        {ID_SCIENTIFIC_COOPERATION,         "SCIENTIFIC_COOPERATION",         2},
-        {ID_INTERNATIONAL_TOURISM,          "INTERNATIONAL_TOURISM",          3},
-        {ID_LOSS_OF_SOVEREIGNTY,            "LOSS_OF_SOVEREIGNITY",           3},
-        {ID_MILITARY_PACT,                  "MILITARY_PACT",                  3},
-        {ID_PEACE_TREATY,                   "PEACE_TREATY",                   3},
+        // card                             text                              partners  era
+        {ID_OPEN_BORDER_AGREEMENT,          "OPEN_BORDER_AGREEMENT",          ALIKE,    1},
+        {ID_TRADE_ROUTES_AGREEMENT,         "TRADE_ROUTES_AGREEMENT",         A_AND_B,  1},
+        {ID_ACCEPTANCE_OF_SUPREMACY,        "ACCEPTANCE_OF_SUPREMACY",        A_AND_B,  2},
+        {ID_INTERNATIONAL_TRADE_AGREEMENT,  "INTERNATIONAL_TRADE_AGREEMENT",  A_AND_B,  2},
+        {ID_PROMISE_OF_MILITARY_PROTECTION, "PROMISE_OF_MILITARY_PROTECTION", A_AND_B,  2},
+        {ID_SCIENTIFIC_COOPERATION,         "SCIENTIFIC_COOPERATION",         ALIKE,    2},
+        {ID_INTERNATIONAL_TOURISM,          "INTERNATIONAL_TOURISM",          ALIKE,    3},
+        {ID_LOSS_OF_SOVEREIGNTY,            "LOSS_OF_SOVEREIGNITY",           A_AND_B,  3},
+        {ID_MILITARY_PACT,                  "MILITARY_PACT",                  ALIKE,    3},
+        {ID_PEACE_TREATY,                   "PEACE_TREATY",                   ALIKE,    3},
     };
     // clang-format on
     for (const Row& row : rows)
-        add(cards, row.id, TYPE_PACT, row.era, row.text, row.text);
+        add(cards, row.id, TYPE_PACT, row.era, row.text, row.text).isPactWithAB = row.partners == A_AND_B;
 }
 
 void CardTable::addTactics(Cards& cards) {
