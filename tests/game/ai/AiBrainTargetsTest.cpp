@@ -44,6 +44,37 @@ TEST(AiBrainTargetsTest, TheNextEventHelpsThePlayer) {
     }
 }
 
+/// Something of everything, so that each event is welcome and each impact gives culture.
+void buildUp(Civilization& civilization) {
+    civilization.setLeader(TestMatch::card(Card::ID_LEADER_ASTRONOMER));
+    civilization.addWonderCard(TestMatch::card(Card::ID_PYRAMIDS), 3);
+    civilization.addBuildingTechCard(TestMatch::card(Card::ID_PROFESSIONAL_SPORTS), 6);
+    civilization.addCivicTechCard(TestMatch::card(Card::ID_MILITARY_THEORY));
+    civilization.addColonyCard(TestMatch::card(Card::ID_STRATEGIC_TERRITORY), false);
+    civilization.addFood(6);
+    civilization.recountStats();
+}
+
+/// A new event needs a rule in `AiBrain::findBestEvent`, or a place among those that are left to others.
+TEST(AiBrainTargetsTest, NoEventIsOverlooked) {
+    const std::set<int> leftToOthers{Card::ID_SCIENTIFIC_BREAKTHROUGH};
+    const auto prepares = [](const CardEntry& event, int culture) {
+        const PlanningMatch match(event.era);
+        buildUp(*match.own());
+        match.own()->getStats().setCulture(culture);
+        match.civilization(0)->getStats().setCulture(1);
+        match.hold(match.seat, event.id);
+        return match.planner()->findBestEvent() == event.id;
+    };
+    for (const CardEntry& card : CardData::getInstance().getCards()) {
+        // The events of the first era are never held.
+        if (card.type != Card::TYPE_EVENT || card.era == 0 || leftToOthers.contains(card.id))
+            continue;
+        EXPECT_TRUE(prepares(card, 0) || prepares(card, 2))
+            << "computer players never prepare card " << card.id << ", " << card.name;
+    }
+}
+
 TEST(AiBrainTargetsTest, AColonyIsPreparedLikeAnEvent) {
     const ComputerMatch match{3, 1};
     match.putOnTurn(match.seat);

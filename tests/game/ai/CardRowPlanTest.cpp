@@ -138,16 +138,20 @@ TEST(CardRowPlanTest, ThreeComputersTakeTheirFirstCards) {
     }
 }
 
-/// A new action card needs a rule in the plan of its era, or a place among those that are left to others.
-TEST(CardRowPlanTest, NoActionCardIsOverlooked) {
+/// A new action card or wonder needs a rule in the plan of its era, or a place among those that are left to
+/// others.
+TEST(CardRowPlanTest, NoActionCardOrWonderIsOverlooked) {
     const std::set<int> leftToOthers{Card::ID_MINERAL_DEPOSIT_2, Card::ID_MINERAL_DEPOSIT_3};
     for (const CardEntry& card : CardData::getInstance().getCards()) {
-        if (card.type != Card::TYPE_ACTION || leftToOthers.contains(card.id))
+        if ((card.type != Card::TYPE_ACTION && card.type != Card::TYPE_WONDER) ||
+            leftToOthers.contains(card.id))
             continue;
         const PlanningMatch match(card.era);
         match.own()->addWonderCard(TestMatch::card(Card::ID_PYRAMIDS), 0);
         match.civilization(0)->getStats().setCulture(1);
         match.declareWar();
+        match.own()->setLeader(TestMatch::card(Card::ID_LEADER_SCULPTOR));
+        spareFaces(2)(match);
         poorInFood(match);
         EXPECT_GT(match.judge({.actionType = TAKE_CARD, .card = TestMatch::card(card.id), .takeCost = 1}), 0)
             << "computer players never take card " << card.id << ", " << card.name;
