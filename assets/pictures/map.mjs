@@ -8,13 +8,12 @@ import { cityMap } from '../drawing/city-map.mjs';
 import { silhouette } from '../drawing/silhouettes.mjs';
 import { tokens } from './tokens.mjs';
 
-const firstWonder = 35;
 /** What a token's box leaves free above and below its miniature. */
 const margin = 8;
 
 /** A miniature stands in the middle of its box, which is as high as it needs to be. */
-const tokenFrames = ({ card, name }) => {
-  const width = card < firstWonder ? 160 : 192, height = miniatureHeight(name) + 2 * margin;
+const tokenFrames = ({ kind, card, name }) => {
+  const width = kind === 'wonder' ? 192 : 160, height = miniatureHeight(name) + 2 * margin;
   const drawing = pressed => markup(miniature(name, width / 2, height - margin, { pressed }));
   return [[`tech_${card}.png`, width, height, drawing(false)], [`tech_hover_${card}.png`, width, height, drawing(true)]];
 };

@@ -1,7 +1,7 @@
 // What stands for each farm, mine, urban building, unit and wonder, on the map and on its card.
 
 // Card, its miniature, and the landscape behind it on the card.
-const rows = [
+const buildings = [
   [1, 'agriculture', 'field'], // Agriculture
   [2, 'irrigation', 'field'], // Irrigation
   [3, 'breeding', 'hills'], // Selective Breeding
@@ -26,6 +26,9 @@ const rows = [
   [22, 'playhouse', 'hills'], // Drama
   [23, 'operaHouse', 'village'], // Opera
   [24, 'cinema', 'city'], // Movies
+];
+
+const units = [
   [25, 'jet', 'sky'], // Air Force
   [26, 'cannon', 'walls'], // Cannon
   [27, 'rocketLauncher', 'desert'], // Rockets
@@ -36,6 +39,9 @@ const rows = [
   [32, 'swordsmen', 'walls'], // Swordsmen
   [33, 'riflemen', 'forest'], // Riflemen
   [34, 'modernInfantry', 'works'], // Modern Infantry
+];
+
+const wonders = [
   [35, 'colossus', 'sea'], // Colossus
   [36, 'hangingGardens', 'desert'], // Hanging Gardens
   [37, 'greatLibrary', 'sea'], // Library of Alexandria
@@ -54,4 +60,6 @@ const rows = [
   [50, 'internet', 'night'], // Internet
 ];
 
-export const tokens = rows.map(([card, name, view]) => ({ card, name, view }));
+const tokensOf = (kind, rows) => rows.map(([card, name, view]) => ({ kind, card, name, view }));
+
+export const tokens = [...tokensOf('building', buildings), ...tokensOf('unit', units), ...tokensOf('wonder', wonders)];
