@@ -1,11 +1,16 @@
 #include "dialogs/explainer/ExplainerDialog.h"
 
 #include "dialogs/turn/ChangeEraDialog.h"
+#include "engine/Files.h"
+#include "framework/CatalogueReader.h"
 #include "framework/DialogManager.h"
+#include "stage/DevelopedCity.h"
 #include "stage/MatchStage.h"
 #include "view/NodeNames.h"
 
 #include <iostream>
+#include <map>
+#include <regex>
 
 using testing::ElementsAre;
 
@@ -100,6 +105,37 @@ TEST_F(ExplainerDialogTest, EveryCaptionOfTheTableHasItsLabel) {
             pass(PAGE_CHANGE);
         }
         EXPECT_FALSE(isExplained(topic));
+    }
+}
+
+TEST_F(ExplainerDialogTest, TheStorageHelpTellsTheCorruptionOfTheRules) {
+    const TestMatch match;
+    const DevelopedCity city;
+    std::map<int, int> lossByFreeCrates;
+    for (int resources = 0; city->getFreeStorage() > 0; ++resources) {
+        city.setResources(resources);
+        if (city->getCorruption() > 0)
+            lossByFreeCrates[city->getFreeStorage()] = -city->getCorruption();
+    }
+    for (const char* catalogue : {"dic/en3.mo", "dic/pl3.mo"}) {
+        CatalogueReader texts;
+        texts.ReadFile(engine::Files::read(catalogue));
+        std::map<int, int> told;
+        for (const char* line : {"CORRUPTION_DESC_1", "CORRUPTION_DESC_2", "CORRUPTION_DESC_3"}) {
+            // "5 to 8 free: -2*", or only the loss when none is free
+            const std::string text = texts.Lookup(line);
+            const std::regex figure("-?[0-9]+");
+            std::vector<int> figures;
+            for (std::sregex_iterator found(text.begin(), text.end(), figure), end; found != end; ++found)
+                figures.push_back(std::stoi(found->str()));
+            ASSERT_FALSE(figures.empty()) << text;
+            const int loss = figures.back();
+            figures.pop_back();
+            figures.resize(2);
+            for (int freeCrates = figures[0]; freeCrates <= figures[1]; ++freeCrates)
+                told[freeCrates] = loss;
+        }
+        EXPECT_EQ(told, lossByFreeCrates) << catalogue;
     }
 }
 

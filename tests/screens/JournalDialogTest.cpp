@@ -5,6 +5,7 @@
 #include "dialogs/overview/CivDialog.h"
 #include "engine/ScrollView.h"
 #include "game/PlayedMatch.h"
+#include "game/player/StorageShelves.h"
 #include "scene/match/MatchScreens.h"
 #include "stage/JournalWriter.h"
 #include "stage/MatchStage.h"
@@ -128,9 +129,10 @@ TEST_F(JournalTest, TheEndOfATurnTellsItsTroubles) {
 }
 
 TEST_F(JournalTest, CorruptionHasItsCoinsAlsoBesideHungerAndWhenLittleWasPaid) {
+    constexpr int coin = StorageShelves::CORRUPTION_PER_SHELF;
     const struct {
         int corruption, cards, hunger, coins;
-    } cases[] = {{1, 0, 0, 1}, {4, 0, 1, 2}, {6, 2, 1, 3}};
+    } cases[] = {{1, 0, 0, 1}, {2 * coin, 0, 1, 2}, {2 * coin + 1, 2, 1, 3}, {3 * coin, 2, 1, 3}};
     for (const auto& [corruption, cards, hunger, coins] : cases) {
         TestMatch match;
         writer.writeProduction(corruption, 1, cards, hunger);

@@ -205,9 +205,9 @@ void pieces::stages(const Story& story, const Place& place) {
 // The end of a turn
 
 void pieces::corruption(const Story& story, const Place& place) {
-    // Whoever had too few resources has paid an odd number, perhaps.
-    const int coins =
-        std::min((story.move.getCorruption() + 1) / StorageShelves::CORRUPTION_PER_SHELF, MOST_COINS);
+    // Whoever had too few resources has paid for a part of the last shelf, perhaps.
+    constexpr int price = StorageShelves::CORRUPTION_PER_SHELF;
+    const int coins = std::min((story.move.getCorruption() + price - 1) / price, MOST_COINS);
     for (Node* coin : addRow(story.slot, "civ/corruption.png", coins, COIN_STEP, place))
         coin->setName(NodeName::JOURNAL_COIN);
 }
