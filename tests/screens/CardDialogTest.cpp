@@ -52,6 +52,8 @@ protected:
         }
         return cardIds;
     }
+    /// Buildings, units and wonders.
+    static bool standsOnMap(int cardId) { return card(cardId)->getType() <= Card::TYPE_WONDER; }
 };
 
 // Looking
@@ -69,10 +71,10 @@ TEST_F(CardDialogTest, EveryCardOpensFromTheHandAndTheRow) {
 
 TEST_F(CardDialogTest, EveryCardOpensInTheOwnCityAndWithoutButtonsInAForeignOne) {
     for (const int cardId : getCatalogue()) {
-        const bool isOnMap = cardId <= Card::WONDER_END;
+        const bool isOnMap = standsOnMap(cardId);
         if (card(cardId)->getKind() == Card::KIND_WONDER)
             city().addWonderCard(card(cardId), card(cardId)->getStagesCount() - 1);
-        else if (isOnMap && !city().hasCard(card(cardId)) && cardId >= Card::MILITARY_START)
+        else if (isOnMap && !city().hasCard(card(cardId)) && card(cardId)->getKind() == Card::KIND_MILITARY)
             city().addMilitaryTechCard(card(cardId), 4);
         else if (isOnMap && !city().hasCard(card(cardId)))
             city().addBuildingTechCard(card(cardId), 4);
@@ -83,8 +85,7 @@ TEST_F(CardDialogTest, EveryCardOpensInTheOwnCityAndWithoutButtonsInAForeignOne)
     (*match)->takeMainPhase({});
     gameClient->setActivePlayerPos(0);
     for (const int cardId : getCatalogue()) {
-        const CardDialog* dialog =
-            open(cardId, cardId <= Card::WONDER_END ? CardOrigin::Map : CardOrigin::Icon);
+        const CardDialog* dialog = open(cardId, standsOnMap(cardId) ? CardOrigin::Map : CardOrigin::Icon);
         EXPECT_THAT(findAll<CivButton>(dialog), IsEmpty()) << cardId;
         closeAll();
     }
@@ -226,7 +227,7 @@ TEST_F(CardDialogTest, TheTabsOfALeaderAddUpToWhatComes) {
             if (!city().hasCard(card(cardId)) && !city().getColonyByCardId(cardId) &&
                 !city().getWonderByCardId(cardId))
                 continue;
-            const CardOrigin origin = cardId <= Card::WONDER_END ? CardOrigin::Map : CardOrigin::Overview;
+            const CardOrigin origin = standsOnMap(cardId) ? CardOrigin::Map : CardOrigin::Overview;
             for (const CardBonus& bonus : findBonuses(*card(cardId), origin))
                 for (const BonusLine& line : bonus.lines)
                     sum += bonus.source == leader && line.text.back() == icon ? std::stoi(line.text) : 0;

@@ -164,10 +164,10 @@ private:
 };
 
 TEST_P(EventCatalogueTest, EveryEventAndColonyIsAnsweredAndTheMatchGoesOn) {
-    for (int event = Card::ID_DEVELOPED_TERRITORY; event <= Card::ID_IMPACT_OF_WONDERS && !HasFailure();
-         ++event)
-        if (playThrough(event, true))
-            playThrough(event, false);
+    for (const CardEntry& card : CardData::getInstance().getCards())
+        if ((card.type == Card::TYPE_COLONY || card.type == Card::TYPE_EVENT) && !HasFailure() &&
+            playThrough(card.id, true))
+            playThrough(card.id, false);
 }
 
 INSTANTIATE_TEST_SUITE_P(Tables, EventCatalogueTest,

@@ -2,6 +2,7 @@
 #include "dialogs/pact/AcceptPactDialog.h"
 #include "dialogs/pact/SelectCivADialog.h"
 #include "framework/Achievements.h"
+#include "game/component/CardTable.h"
 #include "scene/match/MatchScreens.h"
 #include "stage/FightStage.h"
 
@@ -26,9 +27,17 @@ protected:
     }
 };
 
+/// The catalogue can't be asked yet, because it would be built before there are texts.
+std::vector<int> getPacts() {
+    CardTable::Cards pacts;
+    CardTable::addPacts(pacts);
+    std::vector<int> cardIds;
+    std::ranges::transform(pacts, std::back_inserter(cardIds), &CardEntry::id);
+    return cardIds;
+}
+
 class EveryPactTest : public PactsTest, public testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(Cards, EveryPactTest,
-                         testing::Range(int(Card::ID_OPEN_BORDER_AGREEMENT), Card::ID_PEACE_TREATY + 1));
+INSTANTIATE_TEST_SUITE_P(Cards, EveryPactTest, testing::ValuesIn(getPacts()));
 
 TEST_P(EveryPactTest, APersonAcceptsOrReturnsIt) {
     for (const bool accepts : {true, false}) {

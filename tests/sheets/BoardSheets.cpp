@@ -14,10 +14,9 @@ using BoardSheets = Sheet;
 /// Adds all technologies and wonders of an era, the last wonder half built.
 void grow(Civilization& city, int era) {
     city.getWondersRef().clear();
-    for (int cardId = Card::ID_AGRICULTURE; cardId <= Card::ID_INTERNET; ++cardId) {
-        Card* card = TestMatch::card(cardId);
-        if (card->getEra() != era || city.getBuildingTechByCardId(cardId) ||
-            city.getMilitaryTechByCardId(cardId))
+    for (const CardEntry& entry : CardData::getInstance().getCards()) {
+        Card* card = TestMatch::card(entry.id);
+        if (entry.type > Card::TYPE_WONDER || entry.era != era || city.hasCard(card))
             continue;
         if (card->getKind() == Card::KIND_WONDER)
             city.getWondersRef().push_back(CivTechCard::create(card, card->getStagesCount(), 0));

@@ -217,12 +217,15 @@ TEST_P(CardSheets, LargeCardsAreComplete) {
 }
 
 TEST_P(CardSheets, BuildingIconsAreComplete) {
-    for (int card = Card::PRODUCTION_START; card <= Card::WONDER_END; ++card) {
-        engine::ImageView* icon = BuildingIconFactory::createIcon(card);
+    int place = 0;
+    for (const CardEntry& card : CardData::getInstance().getCards()) {
+        if (card.type > Card::TYPE_WONDER)
+            continue;
+        engine::ImageView* icon = BuildingIconFactory::createIcon(card.id);
         checkPictures(*icon);
-        const int place = card - Card::PRODUCTION_START;
         icon->setPosition(50 + static_cast<float>(place % 9) * 92, 490 - static_cast<float>(place / 9) * 88);
         director.getRunningScene()->addChild(icon);
+        ++place;
     }
     saveSheet("icons", 1);
 }

@@ -59,8 +59,7 @@ public:
     static constexpr int DECK_CIVIL = 1;
     static constexpr int DECK_MILITARY = 2;
 
-    // First and last card id of each kind. The leader 651 lies outside the range of the leaders;
-    // new cards follow it.
+    // First and last card id of each kind. Whatever was added later stands outside, at the end of the list.
     static constexpr int PRODUCTION_START = 1;
     static constexpr int PRODUCTION_END = 8;
     static constexpr int URBAN_START = 9;
@@ -150,30 +149,29 @@ public:
     static constexpr int ID_INTERNET = 50;
 
     // Leader
-    static constexpr int ID_LEADER_CONQUEROR = 51;      // leader 01
-    static constexpr int ID_LEADER_TEACHER = 52;        // leader 02
-    static constexpr int ID_LEADER_LAWGIVER = 53;       // leader 03
-    static constexpr int ID_LEADER_BARD = 54;           // leader 04
-    static constexpr int ID_LEADER_GENERAL = 55;        // leader 05
-    static constexpr int ID_LEADER_STEWARD = 56;        // leader 06
-    static constexpr int ID_LEADER_EXPLORER = 57;       // leader 07
-    static constexpr int ID_LEADER_MARSHAL = 58;        // leader 08
-    static constexpr int ID_LEADER_HORSELORD = 59;      // leader 09
-    static constexpr int ID_LEADER_DEFENDER = 60;       // leader 10
-    static constexpr int ID_LEADER_INVENTOR = 61;       // leader 11
-    static constexpr int ID_LEADER_SCULPTOR = 62;       // leader 12
-    static constexpr int ID_LEADER_ASTRONOMER = 63;     // leader 13
-    static constexpr int ID_LEADER_CAPTAIN = 64;        // leader 14
-    static constexpr int ID_LEADER_COMPOSER = 65;       // leader 15
-    static constexpr int ID_LEADER_REVOLUTIONARY = 651; // leader 16
-    static constexpr int ID_LEADER_STRATEGIST = 66;     // leader 17
-    static constexpr int ID_LEADER_PLAYWRIGHT = 67;     // leader 18
-    static constexpr int ID_LEADER_THEORIST = 68;       // leader 19
-    static constexpr int ID_LEADER_INDUSTRIALIST = 69;  // leader 20
-    static constexpr int ID_LEADER_SINGER = 70;         // leader 21
-    static constexpr int ID_LEADER_PACIFIST = 71;       // leader 22
-    static constexpr int ID_LEADER_PROGRAMMER = 72;     // leader 23
-    static constexpr int ID_LEADER_STATESMAN = 73;      // leader 24
+    static constexpr int ID_LEADER_CONQUEROR = 51;     // leader 01
+    static constexpr int ID_LEADER_TEACHER = 52;       // leader 02
+    static constexpr int ID_LEADER_LAWGIVER = 53;      // leader 03
+    static constexpr int ID_LEADER_BARD = 54;          // leader 04
+    static constexpr int ID_LEADER_GENERAL = 55;       // leader 05
+    static constexpr int ID_LEADER_STEWARD = 56;       // leader 06
+    static constexpr int ID_LEADER_EXPLORER = 57;      // leader 07
+    static constexpr int ID_LEADER_MARSHAL = 58;       // leader 08
+    static constexpr int ID_LEADER_HORSELORD = 59;     // leader 09
+    static constexpr int ID_LEADER_DEFENDER = 60;      // leader 10
+    static constexpr int ID_LEADER_INVENTOR = 61;      // leader 11
+    static constexpr int ID_LEADER_SCULPTOR = 62;      // leader 12
+    static constexpr int ID_LEADER_ASTRONOMER = 63;    // leader 13
+    static constexpr int ID_LEADER_CAPTAIN = 64;       // leader 14
+    static constexpr int ID_LEADER_COMPOSER = 65;      // leader 15
+    static constexpr int ID_LEADER_STRATEGIST = 66;    // leader 17
+    static constexpr int ID_LEADER_PLAYWRIGHT = 67;    // leader 18
+    static constexpr int ID_LEADER_THEORIST = 68;      // leader 19
+    static constexpr int ID_LEADER_INDUSTRIALIST = 69; // leader 20
+    static constexpr int ID_LEADER_SINGER = 70;        // leader 21
+    static constexpr int ID_LEADER_PACIFIST = 71;      // leader 22
+    static constexpr int ID_LEADER_PROGRAMMER = 72;    // leader 23
+    static constexpr int ID_LEADER_STATESMAN = 73;     // leader 24
 
     // Government
     static constexpr int ID_DESPOTISM = 74;
@@ -364,6 +362,9 @@ public:
     static constexpr int ID_MECHANIZED_ARMY = 244;
     static constexpr int ID_MODERN_ARMY = 245;
     static constexpr int ID_SHOCK_TROOPS = 246;
+
+    // Added later: a new card of whatever kind takes the next id.
+    static constexpr int ID_LEADER_REVOLUTIONARY = 651; // leader 16
 };
 
 } // namespace zelvane::civ

@@ -1,7 +1,7 @@
 // Event cards by what decides whom they hit.
 #pragma once
 
-#include "game/component/CardConstants.h"
+#include "game/component/CardData.h"
 
 #include <algorithm>
 
@@ -35,9 +35,10 @@ constexpr bool isDecidedByStrength(int cardId) {
 constexpr bool isDecidedByUnrest(int cardId) {
     return std::ranges::find(EVENTS_OF_UNREST, cardId) != std::end(EVENTS_OF_UNREST);
 }
-/// Impacts give culture at the end of the match.
-constexpr bool isImpact(int cardId) {
-    return cardId >= CardConstants::ID_IMPACT_OF_AGRICULTURE && cardId <= CardConstants::ID_IMPACT_OF_WONDERS;
+/// The events of the last era give culture at the end of the match.
+inline bool isImpact(int cardId) {
+    const CardEntry& card = CardData::getInstance().get(cardId);
+    return card.type == CardConstants::TYPE_EVENT && card.era == CardConstants::LAST_ERA;
 }
 
 } // namespace zelvane::civ

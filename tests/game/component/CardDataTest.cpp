@@ -50,7 +50,7 @@ TEST(CardDataTest, CatalogueHoldsAsAWhole) {
     EXPECT_EQ(totalOf(&CardEntry::outdatedStrength), (Total{8, 38}));
 }
 
-TEST(CardDataTest, EveryCardStandsInTheRangeOfItsKind) {
+TEST(CardDataTest, EveryCardStandsInTheRangeOfItsKindOrCameLater) {
     const std::map<int, std::pair<int, int>> ranges = {
         {Card::KIND_PRODUCTION, {Card::PRODUCTION_START, Card::PRODUCTION_END}},
         {Card::KIND_URBAN, {Card::URBAN_START, Card::URBAN_END}},
@@ -68,12 +68,15 @@ TEST(CardDataTest, EveryCardStandsInTheRangeOfItsKind) {
         {Card::KIND_PACT, {Card::PACT_START, Card::PACT_END}},
         {Card::KIND_TACTIC, {Card::TACTIC_START, Card::ID_SHOCK_TROOPS}},
     };
-    std::size_t cards = 1; // the leader outside all ranges
-    EXPECT_EQ(Card(Card::ID_LEADER_REVOLUTIONARY).getKind(), Card::KIND_LEADER);
+    std::size_t cards = 0;
     for (const auto& [kind, range] : ranges)
         for (int id = range.first; id <= range.second; ++id, ++cards)
             EXPECT_EQ(Card(id).getKind(), kind) << id;
-    EXPECT_EQ(cards, CardData::getInstance().getCards().size());
+    EXPECT_EQ(Card(Card::ID_LEADER_REVOLUTIONARY).getKind(), Card::KIND_LEADER);
+    const CardData& catalogue = CardData::getInstance();
+    for (int id = Card::ID_LEADER_REVOLUTIONARY; catalogue.find(id); ++id)
+        ++cards;
+    EXPECT_EQ(cards, catalogue.getCards().size()) << "a new card takes the id after the highest one";
 }
 
 TEST(CardDataTest, BuildingCardsFollowTypeAndEra) {
