@@ -206,7 +206,6 @@ const plainWonder = { visible: [32, 263] }, architecture = { visible: [72, 208] 
 const exceptions = {
   35: plainWonder, 36: plainWonder, 38: plainWonder, 41: plainWonder, 42: plainWonder, 43: plainWonder, 44: plainWonder,
   83: architecture, 87: architecture, 91: architecture,
-  651: { ground: 'greenishParchment' },
 };
 
 const both = (kind, card, subject, view) => {
