@@ -3,6 +3,7 @@
 #include "dialogs/kit/CivConfirmDialog.h"
 #include "dialogs/menu/PauseDialog.h"
 #include "dialogs/menu/SettingsDialog.h"
+#include "framework/PersistentData.h"
 #include "framework/Scene.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
@@ -101,8 +102,11 @@ void Lessons::follow(const Step& step) {
         reminder->forget();
     if (step.seconds == 0)
         return carryOut(step);
-    if (step.kind == Step::WIN)
+    if (step.kind == Step::WIN) {
+        // The menu may lead away before the mission ends.
+        PersistentData::unlockMission(gameClient->getMatch()->getMissionId() + 1);
         return clock->runAction(engine::after(step.seconds, [this, step] { carryOut(step); }));
+    }
     flow.startLoading();
     clock->runAction(engine::after(step.seconds,
                                    [this, step] {

@@ -259,6 +259,7 @@ TEST_F(MissionsTest, TheEndAfterTheTempleWaitsForWhoeverReadsTheSettings) {
     chooseInPauseMenu("SETTINGS");
     pass(3);
     EXPECT_TRUE(isOpen(SettingsDialog::TAG));
+    EXPECT_TRUE(PersistentData::isMissionUnlocked(MISSION_WONDERS)) << "he might leave now";
     for (int dialog = 0; dialog < 2; ++dialog) {
         EXPECT_FALSE(hasWon());
         pressBack();
