@@ -238,6 +238,24 @@ TEST_F(OnlinePoliticsTest, AnAttackLosesTheStrengthOfAnAllyWhoLeavesWhileItIsPre
     EXPECT_EQ(pendingAction()->getAggressorAttack(), 3);
 }
 
+TEST_F(OnlinePoliticsTest, AnAttackUnderWayIsShownAsItWasSent) {
+    civilization(0).addPact(static_cast<PactCard*>(card(Card::ID_MILITARY_PACT)), 0, false, &civilization(2),
+                            2);
+    civilization(0).recountStats();
+    playAgainst(Card::ID_PLUNDER, 1);
+    choose(NodeName::FIGHT_UNITS);
+    tap(NodeName::oneMore(Card::ID_WARRIOR));
+    choose(NodeName::CONFIRM_CHOICE);
+    const std::string strength = read(NodeName::ATTACKER_SUM);
+    choose("ATTACK");
+    departed = {"cleo"};
+    deliverTo("ben");
+    dismissDialogs();
+    choose(NodeName::JOURNAL_BUTTON);
+    choose(NodeName::JOURNAL_LOUPE);
+    EXPECT_EQ(read(NodeName::ATTACKER_SUM), strength);
+}
+
 TEST_F(OnlinePoliticsTest, AnAttackOnSomebodyWhoHasLeftMeanwhileIsRefusedWithTheReason) {
     const struct {
         int cardId, seat;
@@ -253,6 +271,16 @@ TEST_F(OnlinePoliticsTest, AnAttackOnSomebodyWhoHasLeftMeanwhileIsRefusedWithThe
         EXPECT_TRUE(hand().findCard(card(cardId)));
         EXPECT_TRUE(scene().canEndPhase());
     }
+}
+
+TEST_F(OnlinePoliticsTest, APactWithSomebodyWhoHasLeftMeanwhileIsRefusedWithTheReason) {
+    playAgainst(Card::ID_TRADE_ROUTES_AGREEMENT, 2);
+    departed = {"cleo"};
+    listener.refreshStatuses({});
+    choose(NodeName::OFFER_PACT);
+    EXPECT_TRUE(sees("ERROR_PLAYER_HAS_LEFT_MATCH"));
+    dismissDialogs();
+    EXPECT_TRUE(hand().findCard(card(Card::ID_TRADE_ROUTES_AGREEMENT)));
 }
 
 TEST_F(OnlinePoliticsTest, ACancelledMatchRefusesAnAttackInSilence) {

@@ -38,6 +38,10 @@ AttackDialog* AttackDialog::createForAttack(DialogManager* dialogManager, Fight 
     return engine::createNode<AttackDialog>(dialogManager, ATTACK, fight, nullptr, std::move(answer));
 }
 
+AttackDialog* AttackDialog::createForAttackUnderWay(DialogManager* dialogManager, PendingAction* attack) {
+    return engine::createNode<AttackDialog>(dialogManager, ATTACK, Fight::of(*attack), attack, nullptr);
+}
+
 AttackDialog* AttackDialog::createForDefense(DialogManager* dialogManager, PendingAction* attack,
                                              HandSprite& hand, Answer answer) {
     auto* dialog = engine::createNode<AttackDialog>(dialogManager, DEFENCE, Fight::of(*attack), attack,

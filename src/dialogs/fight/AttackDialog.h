@@ -35,8 +35,9 @@ public:
 
     static AttackDialog* createForDeclareWar(DialogManager* dialogManager, Fight war, Answer answer);
     static AttackDialog* createForDeclaredWar(DialogManager* dialogManager, Fight war);
-    /// Once the attack is under way it can only be looked at, and needs no answer.
     static AttackDialog* createForAttack(DialogManager* dialogManager, Fight fight, Answer answer);
+    /// It can only be looked at, with the strength that was sent.
+    static AttackDialog* createForAttackUnderWay(DialogManager* dialogManager, PendingAction* attack);
     /// The defence cards are chosen in the table's hand.
     static AttackDialog* createForDefense(DialogManager* dialogManager, PendingAction* attack,
                                           HandSprite& hand, Answer answer);
@@ -106,7 +107,7 @@ private:
 
     AttackType type;
     Fight fight;
-    /// Null unless a defence or a result is shown.
+    /// Null as long as nobody has attacked.
     engine::RefPtr<PendingAction> action;
     Answer answer;
     /// Null except in a defence.

@@ -244,7 +244,7 @@ void Politics::showWar(Card* war, int attacker, int defender, Step closed) {
 
 void Politics::showFight(PendingAction* fight) {
     DialogManager* dialogs = scene.getDialogManager();
-    open(fight == getPendingAction() ? AttackDialog::createForAttack(dialogs, Fight::of(*fight), nullptr)
+    open(fight == getPendingAction() ? AttackDialog::createForAttackUnderWay(dialogs, fight)
                                      : AttackDialog::createForInfo(dialogs, fight));
 }
 

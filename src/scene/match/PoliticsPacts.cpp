@@ -16,12 +16,13 @@ namespace zelvane::civ {
 void Politics::playPactCard(Card* card, int targetSeat, PlayerMoves::Done done) {
     if (!getRules().canPlayPactCard(getPlayer(), card, targetSeat))
         return refuse(done);
-    const auto offer = [=](bool takesSideA) {
+    const auto offer = [=, this](bool takesSideA) {
         const bool isOffered = getRules().playPactCard(getPlayer(), static_cast<PactCard*>(card), targetSeat,
                                                        takesSideA ? Brain::SIDE_A : Brain::SIDE_B);
-        if (isOffered)
-            CivSoundManager::playPlayPact();
-        done(isOffered);
+        if (!isOffered)
+            return refuse(done); // the partner has left meanwhile
+        CivSoundManager::playPlayPact();
+        done(true);
     };
     if (card->isPactWithAB())
         return open(SelectCivADialog::create(scene.getDialogManager(), card, targetSeat, offer),
