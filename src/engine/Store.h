@@ -11,9 +11,9 @@ namespace engine {
 /// A small key-value store in one file. Whoever reads a value gets the latest one. A change is on the disk
 /// when `set` returns or, while the application runs frames, at the end of its frame: all changes of a frame
 /// cost one write. Closing the window, going to the background, an exception and an exit lose nothing; only a
-/// kill in the middle of a frame takes the changes of this frame. Each write goes into a new file that then
-/// takes the place of the old one, so that a killed process leaves either the old or the new state. Without a
-/// file the store keeps its values in memory, as tests and matches without a window want it.
+/// kill or a crash in the middle of a frame takes the changes of this frame. Each write goes into a new file
+/// that then takes the place of the old one, which leaves either the old or the new state. Without a file the
+/// store keeps its values in memory, as tests and matches without a window want it.
 class Store {
 public:
     using Value = std::variant<bool, int, float, std::string>;

@@ -2,6 +2,7 @@
 #include "dialogs/move/HandDialog.h"
 #include "dialogs/turn/ChangeEraDialog.h"
 #include "dialogs/turn/CurrentPlayerDialog.h"
+#include "dialogs/turn/HungerDialog.h"
 #include "engine/Files.h"
 #include "engine/Sprite.h"
 #include "engine/TextureCache.h"
@@ -279,6 +280,21 @@ TEST_F(OnlineMatchTest, ATurnBeginsAlsoWhenNewerTextsComeWhileItsEraIsTold) {
     }
     dismissDialogs();
     EXPECT_TRUE(hand().isMilitaryHandVisible());
+}
+
+TEST_F(OnlineMatchTest, TheTurnIsAnnouncedBeforeItsTroubles) {
+    startBoth();
+    passPhases(1);
+    turnTo("anna");
+    deliver(makeNewerText([](Match& received) {
+        Civilization& own = *received.getPlayer(0)->getCivilization();
+        own.clearFood();
+        own.getStats().setFreeWorkers(12);
+    }));
+    waitUntilIdle();
+    EXPECT_FALSE(isOpen(HungerDialog::TAG));
+    takeDevice();
+    EXPECT_TRUE(isOpen(HungerDialog::TAG));
 }
 
 TEST_F(OnlineMatchTest, ComingBackToTheFrontTakesOnlyNewerTexts) {
