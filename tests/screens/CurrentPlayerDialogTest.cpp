@@ -32,6 +32,7 @@ TEST_F(CurrentPlayerDialogTest, ANameIsOneLineOfWhatTheFontDrawsOrElseThatOfTheS
         {"Li 李", "Li"},
         {"🎮 Anna\nMaria 李小明  Nowak\n", "Anna Maria Nowak"},
         {"Nguyễn Thị Ánh", "Nguyễn Thị Ánh"},
+        {"He\u0301le\u0300ne", "Helene"},
     };
     const TestMatch match;
     match->takeMainPhase({});

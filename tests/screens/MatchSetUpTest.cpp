@@ -121,7 +121,7 @@ TEST_F(MatchSetUpTest, ANameIsShownWithItsLettersAndSignsAsTheyAre) {
     constexpr char32_t PLAIN_SIGNS = 0xE000;
     const auto font = engine::BitmapFont::load(TextStat::TEXT_FONT);
     play(PLAY_PASS_AND_PLAY);
-    for (const char* name : {"Jörg", "Ștefan", "Ελένη", "Иван", "Мар’яна", "Nguyễn", "Ộ Ợ Ư", "Ləman",
+    for (const char* name : {"Jörg", "Ștefan", "Ελένη", "Иван", "Мар’яна", "Nguyễn", "Ộ Ợ Ư", "Ləman", "An ",
                              "!\"#$%&'(", ")*+,-./:", ";<=>?@[\\", "]^_`{|}~"}) {
         tapSeat(0, Seat::NAME);
         retype(name);

@@ -172,7 +172,8 @@ void ButtonSelectPlayer::onTextChanged(engine::EditBox*, const std::string& text
     const std::string shown = TextStat::getDrawnName(text);
     // A name of which nothing can be shown is none.
     CivPersistentData::setPlayerName(seat, shown.empty() ? "" : text);
-    showName(shown);
+    // The caret follows a blank, too.
+    showName(text.ends_with(' ') ? shown + ' ' : shown);
 }
 
 void ButtonSelectPlayer::onEditingEnded(engine::EditBox*) {

@@ -13,6 +13,11 @@ namespace {
 /// So much further on, the text font has the signs of icons and tags as they are.
 constexpr char32_t PLAIN_SIGNS = 0xE000;
 
+/// Some keyboards send an accent after its letter. The font has only letters with their accents.
+constexpr bool isLooseAccent(char32_t character) {
+    return character >= U'\u0300' && character <= U'\u036F';
+}
+
 } // namespace
 
 std::string TextStat::getCharByType(int statId) {
@@ -100,7 +105,7 @@ std::string TextStat::getDrawnName(const std::string& name) {
             drawn += PLAIN_SIGNS + character;
         else if (isDrawn(character))
             drawn += character;
-        else if (!drawn.empty() && drawn.back() != U' ')
+        else if (!isLooseAccent(character) && !drawn.empty() && drawn.back() != U' ')
             drawn += U' ';
     }
     if (drawn.ends_with(U' '))
