@@ -202,7 +202,7 @@ const kinds = {
 };
 
 const plainWonder = { visible: [32, 263] }, architecture = { visible: [72, 208] };
-/** What is different on single cards: wonders without a rule text, architecture, and the ground of the Revolutionary. */
+/** What is different on single cards: wonders without a rule text, and architecture. */
 const exceptions = {
   35: plainWonder, 36: plainWonder, 38: plainWonder, 41: plainWonder, 42: plainWonder, 43: plainWonder, 44: plainWonder,
   83: architecture, 87: architecture, 91: architecture,

@@ -114,6 +114,7 @@ public:
     bool canPlay(Player* player, Card* card);
     /// Only what holds for all kinds; action cards, governments and attacks ask for more.
     bool canPlayCard(Player* player, Card* card);
+    /// Any card but a government, which comes to power by `playGovernmentCard`.
     bool playCard(Player* player, Card* card, ActionCard* payingCard = nullptr);
     /// Science for a technology, for a government the price of a revolution.
     int getPlayCardScienceCost(const Civilization* civilization, const Card* card) const;
