@@ -55,6 +55,13 @@ protected:
         EXPECT_EQ(match().getTurnOwner(), "anna");
         EXPECT_EQ(match().getPhase(), Match::MAIN_PHASE);
     }
+    /// Anna, who has the help of Cleo, is about to attack Ben.
+    void prepareAttackWithAlly() {
+        auto* pact = static_cast<PactCard*>(card(Card::ID_MILITARY_PACT));
+        civilization(0).addPact(pact, 0, false, &civilization(2), 2);
+        civilization(0).recountStats();
+        playAgainst(Card::ID_PLUNDER, 1);
+    }
     /// Anna plays an event, and the one that it reveals hasn't taken place yet.
     void launchEvent() {
         DevelopedCity(0).hold({Card::ID_CRUSADES});
@@ -226,10 +233,7 @@ TEST_F(OnlinePoliticsTest, WhoLeavesOutOfTurnKeepsNoPactAndNoWar) {
 }
 
 TEST_F(OnlinePoliticsTest, AnAttackLosesTheStrengthOfAnAllyWhoLeavesWhileItIsPrepared) {
-    auto* pact = static_cast<PactCard*>(card(Card::ID_MILITARY_PACT));
-    civilization(0).addPact(pact, 0, false, &civilization(2), 2);
-    civilization(0).recountStats();
-    playAgainst(Card::ID_PLUNDER, 1);
+    prepareAttackWithAlly();
     EXPECT_EQ(read(NodeName::ATTACKER_SUM), "7%");
     departed = {"cleo"};
     listener.refreshStatuses({});
@@ -239,10 +243,7 @@ TEST_F(OnlinePoliticsTest, AnAttackLosesTheStrengthOfAnAllyWhoLeavesWhileItIsPre
 }
 
 TEST_F(OnlinePoliticsTest, AnAttackUnderWayIsShownAsItWasSent) {
-    civilization(0).addPact(static_cast<PactCard*>(card(Card::ID_MILITARY_PACT)), 0, false, &civilization(2),
-                            2);
-    civilization(0).recountStats();
-    playAgainst(Card::ID_PLUNDER, 1);
+    prepareAttackWithAlly();
     choose(NodeName::FIGHT_UNITS);
     tap(NodeName::oneMore(Card::ID_WARRIOR));
     choose(NodeName::CONFIRM_CHOICE);
