@@ -255,7 +255,7 @@ TEST_F(EventsInMatchTest, AFullHandWithAnUnfinishedWonderIsOfferedNoRow) {
         city->addWonderCard(card(Card::ID_PYRAMIDS), 0);
     });
     play(Card::ID_INTERNATIONAL_AGREEMENT);
-    expectAlert(NodeName::ACCEPT_GIFT, "ERROR_TOO_MUCH_CARDS_ON_HAND");
+    expectAlert(NodeName::ACCEPT_GIFT, "HAND_IS_FULL");
     answer(NodeName::DECLINE_GIFT);
     expectMainPhaseOf(0);
 }

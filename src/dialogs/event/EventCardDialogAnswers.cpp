@@ -81,8 +81,7 @@ void EventCardDialog::declineJob() {
 
 void EventCardDialog::acceptCards() {
     if (isHandInTheWay())
-        return CivAlertDialog::create(getDialogManager(), {.text = __("ERROR_TOO_MUCH_CARDS_ON_HAND")})
-            ->open();
+        return CivAlertDialog::create(getDialogManager(), {.text = __("HAND_IS_FULL")})->open();
     const auto take = [](const std::vector<int>& cards) {
         return getRules().chooseFreeCards(getAsked(), cards);
     };
