@@ -592,6 +592,21 @@ TEST_F(FightsTest, NobodyIsAskedWhatToTakeFromEmptyStores) {
     }
 }
 
+TEST_F(FightsTest, AComputerThatWonEmptyStoresShowsNoLoot) {
+    startPolitics({PERSON, COMPUTER});
+    arm(1, 9);
+    DevelopedCity(0).setResources(0);
+    civilization(0).clearFood();
+    beginWar(Card::ID_WAR_OVER_RESOURCES, 1);
+    answerAll();
+    const std::vector<PendingAction*> fights = match().getJournal()->getPendingActionsFromLastRound();
+    ASSERT_EQ(fights.size(), 1u);
+    scene().getScreens().showAction(fights.front());
+    waitUntilIdle();
+    EXPECT_TRUE(isOpen(AttackDialog::TAG));
+    EXPECT_FALSE(sees(NodeName::LOOT));
+}
+
 TEST_F(FightsTest, WithoutScienceAWinnerIsAskedForCivicsOnlyIfTheLeadPaysForOne) {
     for (const bool isPaid : {false, true}) {
         startPolitics();

@@ -198,6 +198,9 @@ LootDrawer* LootDrawer::create(const PendingAction& fight) {
     const Loot loot{*spoils, fight.getLoot()};
     if (loot.namesLostCard() && loot.getCards().size() != 1)
         return nullptr;
+    // From empty stores a computer takes 0 of both.
+    if (loot.spoils.loss == Loss::Goods && loot.describeStats("+").empty())
+        return nullptr;
 
     auto* node = engine::createNode<LootDrawer>();
     node->setName(NodeName::LOOT);
