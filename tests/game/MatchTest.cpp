@@ -272,13 +272,17 @@ TEST_F(OnlineMatch, StatusesBelongToParticipantsNotToPlacesInTheList) {
     EXPECT_FALSE(Match::create(match->saveToString())->getPlayer("you")->isPlaying()) << "nobody comes back";
 }
 
-TEST_F(OnlineMatch, NewParticipantTakesOverTheTurnOfTheSeat) {
+TEST_F(OnlineMatch, NewParticipantTakesOverTheTurnAndTheFightOfTheSeat) {
     const auto match = start();
+    const auto fight = PendingAction::create(gameClient->getCardByCardIdDeckNr(Card::ID_SPY, 1),
+                                             PendingAction::AGGRESSION_PLAYED, match->getTurnOwner());
+    match->getWorld()->addPendingAction(fight);
     const auto other = Player::create("other", Player::ONLINE, -1, "");
     match->replacePlayer(other.get(), 1);
     EXPECT_EQ(match->getTurnOwner(), "me");
     match->replacePlayer(Player::create("third", Player::ONLINE, -1, "").get(), 0);
     EXPECT_EQ(match->getTurnOwner(), "third");
+    EXPECT_EQ(fight->getOwner(), "third");
     EXPECT_EQ(match->getPlayersIdsConnected(), "thirdother");
 }
 

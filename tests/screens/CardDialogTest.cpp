@@ -280,6 +280,11 @@ TEST_F(CardDialogTest, PricesCountOnTheHandAndShowWhatCannotBePaid) {
     EXPECT_GT(getMiddle(*find("3 *")).y, getMiddle(*find("6 *")).y);
     EXPECT_TRUE(looksEnabled(NodeName::BUILD));
     EXPECT_FALSE(looksEnabled(NodeName::UPGRADE));
+
+    closeAll();
+    city().getBuildingTechByCardId(Card::ID_COAL)->setWorkers(1);
+    open(Card::ID_COAL, CardOrigin::Map);
+    EXPECT_FALSE(sees(NodeName::UPGRADE)) << "older mines are no upgrade";
 }
 
 TEST_F(CardDialogTest, EraTabsChangeWhatTheButtonsActOnHoweverFastTheyAreTapped) {

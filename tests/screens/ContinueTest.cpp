@@ -192,6 +192,11 @@ TEST_F(ContinueTest, AComputerFightsItsDueWarItself) {
     EXPECT_FALSE(civilization(0).hasMyWar());
 }
 
+TEST_F(ContinueTest, WhoGaveUpSeesTheOwnCityAgain) {
+    openSaved(prepare({COMPUTER, COMPUTER, PERSON}, [] { match().getPlayer(2)->leaveMatch(); }));
+    EXPECT_EQ(gameClient->getActivePlayerPos(), 2);
+}
+
 TEST_F(ContinueTest, ASeatSkipsExactlyOnePoliticalPhase) {
     startSaved(prepare({PERSON, PERSON}, [] { match().getPlayer(1)->setSkipsMilitaryPhase(true); }));
     const auto findPhaseAtStartOfSecondSeat = [&] {

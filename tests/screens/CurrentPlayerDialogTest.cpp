@@ -87,9 +87,9 @@ TEST_F(CurrentPlayerDialogTest, OkIsPaleAsLongAsItTakesNoTouch) {
     EXPECT_TRUE(passUntil([&] {
         if (!isReady())
             tap("OK");
-        return isReady();
+        return isReady() || dialog->getHiding();
     }));
-    EXPECT_FALSE(dialog->getHiding());
+    ASSERT_FALSE(dialog->getHiding());
     tap("OK");
     EXPECT_TRUE(dialog->getHiding());
 }
