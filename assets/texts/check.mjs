@@ -29,12 +29,14 @@ function readAdvances(output) {
   return advances;
 }
 
-/** Breaks a line at its blanks as the game's label does. */
+/** Breaks a line at its blanks as the game's label does: a word of one letter goes with the next one if both fit. */
 function wrap(line, width, widthOf) {
   const lines = [];
   for (const word of line.split(' ')) {
     const longer = `${lines.at(-1)} ${word}`;
+    const [, shorter, moved] = lines.at(-1)?.match(/^(.*?\S)((?: [A-Za-z])+)$/) ?? [];
     if (lines.length && widthOf(longer) <= width) lines[lines.length - 1] = longer;
+    else if (moved && widthOf(`${moved.trim()} ${word}`) <= width) lines.splice(-1, 1, shorter, `${moved.trim()} ${word}`);
     else lines.push(word);
   }
   return lines;

@@ -17,19 +17,39 @@ float measure(const BitmapFont& font, std::u32string_view characters) {
     return width;
 }
 
+bool isLetter(char32_t character) {
+    return (character >= U'a' && character <= U'z') || (character >= U'A' && character <= U'Z');
+}
+
+/// Where the line ends without the words of one letter that are its last. Its first word stays.
+std::size_t findEndBeforeShortWords(std::u32string_view line) {
+    const std::size_t firstWord = line.find_first_not_of(U' ');
+    std::size_t end = line.size();
+    while (end - firstWord > 1 && isLetter(line[end - 1]) && line[end - 2] == U' ')
+        end = line.find_last_not_of(U' ', end - 2) + 1;
+    return end;
+}
+
 /// Adds one paragraph, broken into lines that fit into `maximumWidth` if their words allow it. The blanks at
-/// which a line breaks belong to neither part; all others stay.
+/// which a line breaks belong to neither part; all others stay. A word of one letter moves to the next line
+/// with the word that it belongs to, as Polish asks for.
 void addLines(std::vector<std::u32string_view>& lines, const BitmapFont& font, std::u32string_view paragraph,
               float maximumWidth) {
     constexpr auto END = std::u32string_view::npos;
     std::size_t lineEnd = paragraph.find_first_not_of(U' ');
     while (maximumWidth > 0 && lineEnd != END) {
         lineEnd = paragraph.find(U' ', lineEnd);
-        const std::size_t nextWord = paragraph.find_first_not_of(U' ', lineEnd);
+        std::size_t nextWord = paragraph.find_first_not_of(U' ', lineEnd);
         if (lineEnd == END || nextWord == END)
             break;
         const std::size_t nextEnd = std::min(paragraph.find(U' ', nextWord), paragraph.size());
         if (measure(font, paragraph.substr(0, nextEnd)) > maximumWidth) {
+            const std::size_t end = findEndBeforeShortWords(paragraph.substr(0, lineEnd));
+            const std::size_t moved = paragraph.find_first_not_of(U' ', end);
+            if (measure(font, paragraph.substr(moved, nextEnd - moved)) <= maximumWidth) {
+                lineEnd = end;
+                nextWord = moved;
+            }
             lines.push_back(paragraph.substr(0, lineEnd));
             paragraph.remove_prefix(nextWord);
             lineEnd = 0;

@@ -26,6 +26,11 @@ TEST_F(LabelTest, BreaksLinesAndKeepsBlanks) {
         {"ab   cd ef\ng", 48, {44, 60}},
         {"ab abcdefgh ab", 30, {80, 60}},
         {"\u0105b?", 0, {24, 20}},
+        // A word of one letter goes with the next one, if both fit and another word stays.
+        {"abc d e fg", 60, {48, 40}},
+        {"abc ^ fg", 50, {40, 40}},
+        {"ab c defg", 50, {40, 40}},
+        {" a bc", 35, {20, 40}},
     };
     for (const auto& [text, maximumWidth, expected] : cases) {
         const Label* label = Label::create(text, font, TextAlignment::Left, maximumWidth);
