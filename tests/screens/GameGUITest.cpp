@@ -296,13 +296,20 @@ TEST_F(GameGUITest, AnActionForUnitsOnlyIsTheLastFist) {
     }
 }
 
-TEST_F(GameGUITest, CoinsFollowTheComingCorruption) {
+TEST_F(GameGUITest, CoinsAndTheLossFollowTheComingCorruption) {
     start();
-    for (const auto& [resources, coins] : {std::pair{14, 3}, {6, 1}, {0, 0}}) {
+    using Texts = std::vector<std::string>;
+    const std::tuple<int, std::size_t, Texts> cases[] = {{14, 3, {"-6*"}}, {6, 1, {"-2*"}}, {0, 0, {}}};
+    for (const auto& [resources, coins, loss] : cases) {
         city().removeResources(city().getResources());
         city().addResources(resources);
         refreshAndWait();
-        EXPECT_EQ(findAll<CorruptionCoins>().front()->getChildrenCount(), coins);
+        const CorruptionCoins* section = findAll<CorruptionCoins>().front();
+        EXPECT_EQ(findAll<engine::Sprite>(section).size(), coins);
+        EXPECT_THAT(getTexts(section), testing::ElementsAreArray(loss));
+        for (const auto* coin : findAll<engine::Sprite>(section))
+            EXPECT_LT(coin->getBoundingBox().getMaxX(),
+                      findAll<engine::Label>(section).at(0)->getBoundingBox().x);
     }
 }
 
