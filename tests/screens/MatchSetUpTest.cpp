@@ -213,11 +213,12 @@ TEST_F(MatchSetUpTest, TheCardRowFollowsAWelcomeThatWasConfirmed) {
     EXPECT_EQ(dialogs->getDialogsCount(), 0);
 }
 
-TEST_F(MatchSetUpTest, ALaterSeatIsToldOfItsFurtherActions) {
+TEST_F(MatchSetUpTest, ALaterSeatIsToldOfItsYearAndItsFurtherActions) {
     start();
     passPhases(1);
     openSaved(match().saveToString());
     takeDevice();
+    EXPECT_TRUE(sees("Era A, 2000 BC")) << "as on the table";
     EXPECT_TRUE(sees(replaceAll(__("ROUND_FIRST_INFO"), "X", "^^")));
 }
 

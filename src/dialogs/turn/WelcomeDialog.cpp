@@ -5,6 +5,7 @@
 #include "game/component/Stat.h"
 #include "game/GameClient.h"
 #include "game/journal/Journal.h"
+#include "game/Match.h"
 #include "view/kit/Backdrops.h"
 #include "view/kit/Buttons.h"
 #include "view/kit/Calendar.h"
@@ -84,6 +85,12 @@ void addStartingCity(engine::Node& panel) {
     addLine(panel, LINE_LENGTH, LOWER_LINE);
 }
 
+/// Later seats begin some years after the first.
+std::string describeDate() {
+    const int year = gameClient->getMatch()->getJournal()->getLastYear();
+    return __("ERA") + " " + describeEra(0) + ", " + describeYear(year);
+}
+
 /// Each seat has one action more than the one before.
 std::string describeFirstRound(int seat) {
     return replaceAll(__("ROUND_FIRST_INFO"), "X", std::string(seat + 1, CIVIL_ACTION_SIGN));
@@ -92,12 +99,11 @@ std::string describeFirstRound(int seat) {
 } // namespace
 
 WelcomeDialog::WelcomeDialog(DialogManager* dialogManager, std::function<void()> confirmed)
-    : PanelDialog(dialogManager,
-                  {.title = __("ERA") + " " + describeEra(0) + ", " + describeYear(Journal::FIRST_YEAR),
-                   .scale = {1.1f, 1.3f},
-                   .ribbon = Ribbon::Wide,
-                   .ribbonY = 223,
-                   .closeButton = {292, 222}}),
+    : PanelDialog(dialogManager, {.title = describeDate(),
+                                  .scale = {1.1f, 1.3f},
+                                  .ribbon = Ribbon::Wide,
+                                  .ribbonY = 223,
+                                  .closeButton = {292, 222}}),
       confirmed(std::move(confirmed)) {}
 
 bool WelcomeDialog::init() {
