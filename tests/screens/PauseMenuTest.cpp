@@ -1,4 +1,5 @@
 // The pause menu of a running match: undo, giving up, and the ways out.
+#include "dialogs/kit/CivConfirmDialog.h"
 #include "dialogs/menu/PauseDialog.h"
 #include "dialogs/menu/SettingsDialog.h"
 #include "dialogs/move/HandDialog.h"
@@ -202,6 +203,19 @@ TEST_F(PauseMenuTest, TheJournalKeepsItsPicturesWhateverTheSettingsSay) {
 }
 
 // Ways out
+
+TEST_F(PauseMenuTest, ItsKeyClosesAnOpenQuestionWithoutAYesSoThatTheMenuCanAskItsOwn) {
+    startSecondRound();
+    tap(NodeName::SANDGLASS);
+    waitUntilIdle();
+    ASSERT_TRUE(isOpen(CivConfirmDialog::TAG));
+    for (const auto& [caption, question] :
+         {std::pair{"NEW_GAME", "RESET_GAME"}, {"LEAVE_MATCH", "LEAVE_MATCH_CONFIRMATION"}}) {
+        choose(caption);
+        EXPECT_TRUE(sees(question));
+    }
+    EXPECT_EQ(match().getCurrentPlayerPos(), 0);
+}
 
 TEST_F(PauseMenuTest, ANewGameNeedsAYesWhileTheMatchRuns) {
     startSecondRound();

@@ -3,6 +3,7 @@
 #include "dialogs/card/CardDialog.h"
 #include "dialogs/journal/JournalDialog.h"
 #include "dialogs/kit/CivAlertDialog.h"
+#include "dialogs/kit/CivConfirmDialog.h"
 #include "dialogs/menu/PauseDialog.h"
 #include "dialogs/overview/ChangeCivDialog.h"
 #include "dialogs/overview/CivDialog.h"
@@ -88,6 +89,8 @@ void MatchScreens::open(Panel panel, std::function<void()> closed) {
         return scene.getFinale().showResult(std::move(closed));
 
     case Panel::Pause:
+        // An open question would keep the menu's own from opening.
+        dialogs->hideDialog(CivConfirmDialog::TAG);
         return openUntil(PauseDialog::create(dialogs, scene), std::move(closed));
     }
 }
