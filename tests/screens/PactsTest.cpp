@@ -1,7 +1,9 @@
 // Pacts on the real table, from the offer to the announcement of the answer.
+#include "dialogs/move/CardConfirmDialog.h"
 #include "dialogs/pact/AcceptPactDialog.h"
 #include "dialogs/pact/SelectCivADialog.h"
 #include "framework/Achievements.h"
+#include "framework/Language.h"
 #include "game/component/CardTable.h"
 #include "scene/match/MatchScreens.h"
 #include "stage/FightStage.h"
@@ -16,6 +18,10 @@ protected:
         ASSERT_EQ(isOpen(SelectCivADialog::TAG), card(cardId)->isPactWithAB());
         if (isOpen(SelectCivADialog::TAG))
             choose(NodeName::OFFER_PACT);
+    }
+    static void conclude(int cardId, int partner) {
+        civilization(0).addPact(static_cast<PactCard*>(card(cardId)), 0, true, &civilization(partner),
+                                partner);
     }
     void expectMainPhase() {
         EXPECT_FALSE(pendingAction());
@@ -131,6 +137,40 @@ TEST_F(PactsTest, ClosingOffersNothingAndAnswersNothing) {
     dismissDialogs();
     expectMainPhase();
     EXPECT_TRUE(civilization(0).hasMyPact());
+}
+
+TEST_F(PactsTest, WhoHasOfferedAPactIsWarnedThatTheNextOneEndsIt) {
+    startPolitics({PERSON, PERSON, PERSON});
+    conclude(Card::ID_PEACE_TREATY, 1);
+    playAgainst(Card::ID_TRADE_ROUTES_AGREEMENT, 2);
+    ASSERT_TRUE(isOpen(CardConfirmDialog::PACT_TAG));
+    EXPECT_TRUE(sees("REPLACE_PACT_WARNING"));
+    EXPECT_EQ(findAll<SpriteCard>(dialogs->getLastDialog()).at(0)->getCard(), card(Card::ID_PEACE_TREATY));
+    choose("NO");
+    EXPECT_FALSE(pendingAction());
+    EXPECT_TRUE(DevelopedCity(0).holds(Card::ID_TRADE_ROUTES_AGREEMENT));
+    choose(NodeName::PLAY_CARD);
+    choose(NodeName::target(2));
+    choose("YES");
+    choose(NodeName::OFFER_PACT);
+    EXPECT_TRUE(pendingAction());
+}
+
+TEST_F(PactsTest, WhoIsAskedReadsWhichPactWithThemWouldEndUntilItIsAnswered) {
+    for (const int partner : {1, 2}) {
+        startPolitics({PERSON, PERSON, PERSON});
+        conclude(Card::ID_PEACE_TREATY, partner);
+        playAgainst(Card::ID_OPEN_BORDER_AGREEMENT, 1);
+        choose("YES");
+        takeOverDevice();
+        const std::string warning =
+            replaceAll(__("PACT_ENDS_PACT"), "X", card(Card::ID_PEACE_TREATY)->getName());
+        EXPECT_EQ(sees(warning), partner == 1);
+        choose(NodeName::REJECT_PACT);
+        takeOverDevice();
+        EXPECT_TRUE(sees("PACT_REJECTED"));
+        EXPECT_FALSE(sees(warning));
+    }
 }
 
 TEST_F(PactsTest, NobodyAnswersForAParticipantAtAnotherDevice) {

@@ -125,9 +125,13 @@ TEST_F(FightSheets, WarsAndOutcomes) {
 
 TEST_F(FightSheets, Pact) {
     startPolitics({PERSON, PERSON, COMPUTER});
+    civilization(0).addPact(static_cast<PactCard*>(card(Card::ID_INTERNATIONAL_TRADE_AGREEMENT)), 0, true,
+                            &civilization(1), 1);
     play(Card::ID_PROMISE_OF_MILITARY_PROTECTION);
     takePicture("SelectPlayerTargetDialog-pact");
     choose(NodeName::target(1));
+    takePicture("CardConfirmDialog-pact");
+    choose("YES");
     takePicture("SelectCivADialog");
     choose(NodeName::OFFER_PACT);
     takeOverDevice();

@@ -42,6 +42,14 @@ void CardConfirmDialog::askToBuildWithoutCard(DialogManager* dialogManager, cons
         ->open();
 }
 
+void CardConfirmDialog::askToReplacePact(DialogManager* dialogManager, const Answered& answered) {
+    if (!getCivilization().hasMyPact())
+        return answered(true);
+    Card* older = getCivilization().getMyPact().second->getCard();
+    engine::createNode<CardConfirmDialog>(dialogManager, PACT_TAG, older, "REPLACE_PACT_WARNING", answered)
+        ->open();
+}
+
 CardConfirmDialog::CardConfirmDialog(DialogManager* dialogManager, int tag, Card* card, const char* warning,
                                      const Answered& answered)
     : MoveConfirmDialog(dialogManager, __("WARNING"), __("YES"), __("NO"), answered), dialogTag(tag),

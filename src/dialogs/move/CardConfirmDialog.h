@@ -7,18 +7,21 @@ namespace zelvane::civ {
 
 class Card;
 
-/// Both questions are about the player on turn. Where there is nothing to warn of, no dialog opens and the
+/// All questions are about the player on turn. Where there is nothing to warn of, no dialog opens and the
 /// answer is yes at once.
 class CardConfirmDialog : public MoveConfirmDialog {
 public:
     static constexpr int WONDER_TAG = 444;
     static constexpr int CIVIC_TAG = 447;
+    static constexpr int PACT_TAG = 448;
 
     /// Before any card is taken or played: it may be a civic that takes the place of an older one.
     static void askToReplaceCivic(DialogManager* dialogManager, const Card* newCard,
                                   const Answered& answered);
     /// Before several stages of a wonder are built: a card in the hand could have paid for a single one.
     static void askToBuildWithoutCard(DialogManager* dialogManager, const Answered& answered);
+    /// Before a pact is offered: once accepted, it ends the one that the civilization has offered before.
+    static void askToReplacePact(DialogManager* dialogManager, const Answered& answered);
 
     CardConfirmDialog(DialogManager* dialogManager, int tag, Card* card, const char* warning,
                       const Answered& answered);

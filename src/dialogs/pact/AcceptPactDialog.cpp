@@ -4,10 +4,20 @@
 #include "game/component/Card.h"
 #include "game/GameClient.h"
 #include "game/Match.h"
+#include "game/player/Civilization.h"
+#include "game/player/Player.h"
 #include "game/world/PendingAction.h"
+#include "view/kit/Pieces.h"
 #include "view/NodeNames.h"
 
 namespace zelvane::civ {
+
+namespace {
+
+constexpr Place ENDING_PACT{.at = {0, 187}, .scale = 0.85f, .color = Palette::GOLD};
+constexpr float ENDING_PACT_WIDTH = 256;
+
+} // namespace
 
 AcceptPactDialog::AcceptPactDialog(DialogManager* dialogManager, PendingAction* offer, Answer answer)
     : PactDialog(dialogManager), offer(offer), answer(std::move(answer)) {}
@@ -23,6 +33,10 @@ bool AcceptPactDialog::init() {
         addButton(NodeName::PACT_SEEN, "civ/ico_next.png", PANEL.getMiddle(), [this] { close(); });
         return true;
     }
+    if (const Card* ending = findPactToEnd())
+        shrinkToWidth(*addText(*getRightPart(), replaceAll(__("PACT_ENDS_PACT"), "X", ending->getName()),
+                               ENDING_PACT.movedBy({PANEL.getMiddle(), 0})),
+                      ENDING_PACT_WIDTH);
     addButton(NodeName::ACCEPT_PACT, "civ/ico_check.png", PANEL.leftPartner,
               [this] { decide([this] { answer(true); }); });
     addButton(NodeName::REJECT_PACT, "civ/ico_no.png", PANEL.rightPartner,
@@ -44,6 +58,13 @@ std::array<int, 2> AcceptPactDialog::getPartners() const {
     const bool isOwnerFirst =
         offer->getCard()->isPactWithAB() ? offer->getCivA() : owner != match.getCurrentPlayerPos();
     return isOwnerFirst ? std::array{owner, receiver} : std::array{receiver, owner};
+}
+
+/// The offerer keeps one pact of their own. Null when it isn't one with the player who is asked.
+const Card* AcceptPactDialog::findPactToEnd() const {
+    const Match& match = *gameClient->getMatch();
+    const auto& [partner, pact] = match.getPlayer(offer->getOwner())->getCivilization()->getMyPact();
+    return pact && partner == match.getPlayerPos(offer->getReceiver()) ? pact->getCard() : nullptr;
 }
 
 } // namespace zelvane::civ

@@ -8,6 +8,7 @@
 
 namespace zelvane::civ {
 
+class Card;
 class PendingAction;
 
 /// Only the person whose answer the offer waits for gets the two buttons. Everybody else gets one, which
@@ -30,6 +31,7 @@ public:
 private:
     const char* getTitle() const;
     std::array<int, 2> getPartners() const;
+    const Card* findPactToEnd() const;
 
     engine::RefPtr<PendingAction> offer;
     Answer answer;

@@ -1,6 +1,7 @@
 // A pact is offered, answered, and the answer told.
 #include "scene/match/Politics.h"
 
+#include "dialogs/move/CardConfirmDialog.h"
 #include "dialogs/pact/AcceptPactDialog.h"
 #include "dialogs/pact/SelectCivADialog.h"
 #include "framework/CivSoundManager.h"
@@ -24,10 +25,16 @@ void Politics::playPactCard(Card* card, int targetSeat, PlayerMoves::Done done) 
         CivSoundManager::playPlayPact();
         done(true);
     };
-    if (card->isPactWithAB())
-        return open(SelectCivADialog::create(scene.getDialogManager(), card, targetSeat, offer),
-                    [done] { done(false); });
-    offer(true);
+    const auto chooseSide = [=, this](bool mayReplacePact) {
+        if (!mayReplacePact)
+            done(false);
+        else if (card->isPactWithAB())
+            open(SelectCivADialog::create(scene.getDialogManager(), card, targetSeat, offer),
+                 [done] { done(false); });
+        else
+            offer(true);
+    };
+    CardConfirmDialog::askToReplacePact(scene.getDialogManager(), chooseSide);
 }
 
 void Politics::showPendingPact() {
