@@ -10,6 +10,15 @@ ConfirmDialog::ConfirmDialog(DialogManager* dialogManager, std::string title, st
       textButtonNo(std::move(textButtonNo)), callbackYes(std::move(callbackYes)),
       callbackNo(std::move(callbackNo)) {}
 
+void ConfirmDialog::onShowStart() {
+    Dialog::onShowStart();
+    shield = shutOutTouches();
+}
+
+void ConfirmDialog::onShowEnd() {
+    shield->removeFromParent();
+}
+
 void ConfirmDialog::click(engine::Node* sender) {
     decide(getCallback(sender->getTag() == YES_TAG));
 }

@@ -9,7 +9,8 @@
 namespace zelvane {
 
 /// Holds the texts and, once it has closed, calls what belongs to the answer: the yes or the no function, or
-/// the cancel callback when nobody answered. The game's own questions build their widgets from it.
+/// the cancel callback when nobody answered. The game's own questions build their widgets from it. While it
+/// slides in it takes no touch: a double tap on what has opened it would answer an unread question.
 class ConfirmDialog : public Dialog {
 public:
     /// The tags of the two buttons.
@@ -28,6 +29,9 @@ public:
     const std::string& getTextButtonNo() const { return textButtonNo; }
 
 protected:
+    void onShowStart() override;
+    void onShowEnd() override;
+
     /// One of the two buttons was tapped.
     virtual void click(engine::Node* sender);
 
@@ -41,6 +45,7 @@ private:
     std::string textButtonNo;
     std::function<void()> callbackYes;
     std::function<void()> callbackNo;
+    engine::Node* shield = nullptr;
 };
 
 } // namespace zelvane

@@ -1,6 +1,7 @@
 // Alerts and questions: what is called, and when, for every way in which they can be closed.
 #include "dialogs/kit/CivAlertDialog.h"
 #include "dialogs/kit/CivConfirmDialog.h"
+#include "dialogs/kit/MoveConfirmDialog.h"
 #include "game/TestMatch.h"
 #include "stage/Stage.h"
 
@@ -65,14 +66,24 @@ TEST_F(MessageBoxTest, AQuestionCallsTheFunctionOfTheFirstAnswerAtOnce) {
 }
 
 TEST_F(MessageBoxTest, AQuestionThatStillSlidesInTakesNoAnswer) {
-    CivConfirmDialog::create(dialogs, {.text = "text", .onYes = note("yes")})->open();
-    pass(0.3f);
-    press(getMiddle(*find("YES")));
-    pass(0.1f);
-    release();
-    EXPECT_THAT(events, ElementsAre());
-    tap("YES");
-    EXPECT_THAT(events, ElementsAre("yes"));
+    const engine::RefPtr<Dialog> questions[] = {
+        CivConfirmDialog::create(dialogs, {.text = "text", .onYes = note("yes")}),
+        engine::createNode<MoveConfirmDialog>(dialogs, "", __("YES"), __("NO"),
+                                              [this](bool) { note("yes")(); }),
+    };
+    for (const auto& question : questions) {
+        events.clear();
+        question->open();
+        pass(0.3f);
+        press(getMiddle(*find("YES")));
+        pass(0.1f);
+        release();
+        pass(1);
+        EXPECT_THAT(events, ElementsAre());
+        tap("YES");
+        pass(1);
+        EXPECT_THAT(events, ElementsAre("yes"));
+    }
 }
 
 TEST_F(MessageBoxTest, AFingerThatRestedOnAButtonOfAClosingDialogDoesNotAnswer) {

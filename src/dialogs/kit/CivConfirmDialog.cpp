@@ -32,15 +32,6 @@ bool CivConfirmDialog::init() {
     return true;
 }
 
-void CivConfirmDialog::onShowStart() {
-    ConfirmDialog::onShowStart();
-    shield = shutOutTouches();
-}
-
-void CivConfirmDialog::onShowEnd() {
-    shield->removeFromParent();
-}
-
 void CivConfirmDialog::answer(bool yes) {
     if (const auto& callback = getCallback(yes))
         callback();

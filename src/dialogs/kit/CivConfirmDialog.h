@@ -26,7 +26,6 @@ struct Question {
 };
 
 /// Calls the function of the answer at once, while the dialog is still open; the close button calls neither.
-/// While it slides in it takes no touch: a double tap on what has opened it would answer an unread question.
 class CivConfirmDialog : public ConfirmDialog {
 public:
     static constexpr int TAG = 51515;
@@ -39,15 +38,10 @@ public:
     bool init() override;
     int getDialogTag() const override { return TAG; }
 
-protected:
-    void onShowStart() override;
-    void onShowEnd() override;
-
 private:
     void answer(bool yes);
 
     std::string playerColor;
-    engine::Node* shield = nullptr;
 };
 
 } // namespace zelvane::civ
