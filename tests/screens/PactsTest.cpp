@@ -19,10 +19,6 @@ protected:
         if (isOpen(SelectCivADialog::TAG))
             choose(NodeName::OFFER_PACT);
     }
-    static void conclude(int cardId, int partner) {
-        civilization(0).addPact(static_cast<PactCard*>(card(cardId)), 0, true, &civilization(partner),
-                                partner);
-    }
     void expectMainPhase() {
         EXPECT_FALSE(pendingAction());
         EXPECT_EQ(match().getCurrentPlayerPos(), 0);

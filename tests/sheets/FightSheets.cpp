@@ -125,8 +125,7 @@ TEST_F(FightSheets, WarsAndOutcomes) {
 
 TEST_F(FightSheets, Pact) {
     startPolitics({PERSON, PERSON, COMPUTER});
-    civilization(0).addPact(static_cast<PactCard*>(card(Card::ID_INTERNATIONAL_TRADE_AGREEMENT)), 0, true,
-                            &civilization(1), 1);
+    conclude(Card::ID_INTERNATIONAL_TRADE_AGREEMENT, 1);
     play(Card::ID_PROMISE_OF_MILITARY_PROTECTION);
     takePicture("SelectPlayerTargetDialog-pact");
     choose(NodeName::target(1));

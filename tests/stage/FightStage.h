@@ -45,6 +45,12 @@ protected:
         city->recountStats();
     }
 
+    /// A pact that seat 0 has offered.
+    static void conclude(int cardId, int partner) {
+        civilization(0).addPact(static_cast<PactCard*>(card(cardId)), 0, true, &civilization(partner),
+                                partner);
+    }
+
     // Steps of a person, each up to the next moment of rest
     void choose(const std::string& nameOrCaption) {
         tap(nameOrCaption);

@@ -26,28 +26,27 @@ const Civilization& getCivilization() {
 void CardConfirmDialog::askToReplaceCivic(DialogManager* dialogManager, const Card* newCard,
                                           const Answered& answered) {
     Card* older = getCivilization().getOlderCivic(newCard->getType(), newCard->getEra());
-    if (!older)
-        return answered(true);
-    engine::createNode<CardConfirmDialog>(dialogManager, CIVIC_TAG, older, "REPLACE_CIVIC_WARNING", answered)
-        ->open();
+    ask(dialogManager, CIVIC_TAG, older, "REPLACE_CIVIC_WARNING", answered);
 }
 
 void CardConfirmDialog::askToBuildWithoutCard(DialogManager* dialogManager, const Answered& answered) {
     const Hand& hand = *getCivilization().getCivilHand();
-    if (!hand.hasCardsToBuildWonderStage())
-        return answered(true);
-    Card* unused = hand.getCardByCardId(hand.getCardsToBuildWonderStage().back());
-    engine::createNode<CardConfirmDialog>(dialogManager, WONDER_TAG, unused, "CANNOT_USE_ENGINEERING_GENIUS",
-                                          answered)
-        ->open();
+    const std::vector<int> unused = hand.getCardsToBuildWonderStage();
+    ask(dialogManager, WONDER_TAG, unused.empty() ? nullptr : hand.getCardByCardId(unused.back()),
+        "CANNOT_USE_ENGINEERING_GENIUS", answered);
 }
 
 void CardConfirmDialog::askToReplacePact(DialogManager* dialogManager, const Answered& answered) {
-    if (!getCivilization().hasMyPact())
-        return answered(true);
-    Card* older = getCivilization().getMyPact().second->getCard();
-    engine::createNode<CardConfirmDialog>(dialogManager, PACT_TAG, older, "REPLACE_PACT_WARNING", answered)
-        ->open();
+    const CivTechCard* older = getCivilization().getMyPact().second.get();
+    ask(dialogManager, PACT_TAG, older ? older->getCard() : nullptr, "REPLACE_PACT_WARNING", answered);
+}
+
+void CardConfirmDialog::ask(DialogManager* dialogManager, int tag, Card* card, const char* warning,
+                            const Answered& answered) {
+    if (card)
+        engine::createNode<CardConfirmDialog>(dialogManager, tag, card, warning, answered)->open();
+    else
+        answered(true);
 }
 
 CardConfirmDialog::CardConfirmDialog(DialogManager* dialogManager, int tag, Card* card, const char* warning,

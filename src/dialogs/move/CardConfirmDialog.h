@@ -29,6 +29,10 @@ public:
     int getDialogTag() const override { return dialogTag; }
 
 private:
+    /// Without a card there is nothing to warn of.
+    static void ask(DialogManager* dialogManager, int tag, Card* card, const char* warning,
+                    const Answered& answered);
+
     int dialogTag;
     Card* card;
     const char* warning;
